@@ -1,0 +1,40 @@
+namespace Fieldora;
+
+// The set piece under way. The restarts write it; the taker's player state and the touch input steer it.
+public sealed partial class GameManager
+{
+    public Player? spPlr;
+    public bool spInputReady;
+    public AITargetList? spTargets;
+    public int spCurTargIndex;
+    public Vector3 srcPlrPos;
+    public bool freeKickWall;
+
+    /// <summary>The apex of the aiming sector; x is the lowest float while there is none.</summary>
+    public Vector3 spBasePos;
+    public float spBaseAng;
+    public float spMaxAng;
+    public float spMinRadius;
+    public float spMaxRadius;
+
+    public Vector3 setPieceCursor;
+
+    /// <summary>This frame's steering of the cursor.</summary>
+    public Vector3 setpieceCursorVec;
+    public float spCursorStillTime;
+    public bool spCursorCpu;
+    public bool spUserControlled;
+    public bool spShowCursor;
+    public bool spNearPlrShown;
+
+    /// <summary>Seconds left to aim.</summary>
+    public float spTimer;
+
+    /// <summary>Flight time of the aimed ball.</summary>
+    public float spBallTime;
+
+    /// <summary>Seconds after a set piece until the other players think for themselves again; negative when off.</summary>
+    public float deferPostSetPieceAITimer = -1;
+
+    public float SpMaxRadius => spMaxRadius;
+}

@@ -1,0 +1,58 @@
+namespace Fieldora;
+
+public partial class Dlg_AwardBase : Behaviour
+{
+    public enum Choice { None = -1, CoinDoubler, Earn, FreeGift, Spend, GetCoins, Retry, Offer, RemoveAds, UpgradeTeam }
+
+    public static Choice Chosen => Choice.None;
+    public static void ResetChosen() { }
+}
+
+public partial class Dlg_ChallengeAward : Dlg_AwardBase
+{
+    public static bool IsActive => false;
+    public static void Show(bool visible) { }
+    public static void ForceHide() { }
+}
+
+public partial class Dlg_CoinAward : Dlg_AwardBase
+{
+    public static bool IsActive => false;
+    public static void Show(bool visible) { }
+}
+
+public partial class Dlg_Challenge : Behaviour
+{
+    public static bool IsVisible => false;
+}
+
+public partial class Dlg_Eliminated : Behaviour
+{
+    public enum Choice { None = -1, Skip, ReplayMatch, ContinueSim, RestartTournament, ExitTournament }
+
+    public static Choice Chosen => Choice.None;
+    public static bool IsActive => false;
+    public static void Show(bool visible) { }
+    public static void ForceHide() { }
+}
+
+public partial class Dlg_RecordReplay
+{
+    public static bool IsRecording => false;
+    public static bool IsSkipped => false;
+    public static void Show(bool visible, Texture? texture, string? topText, string? bottomText) { }
+    public static void ForceHide() { }
+    public static void ResetFlags() { }
+}
+
+public partial class Dlg_StartMatch
+{
+    public static bool IsActive() => false;
+    public static void Show(bool visible) { }
+    public static void ForceHide() { }
+}
+
+public partial class Dlg_TutorialSlide
+{
+    public static bool IsActive() => false;
+}

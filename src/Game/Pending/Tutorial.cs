@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace Fieldora;
+
+public partial class TutorialManager : Behaviour
+{
+    public enum StepID { None = -1, Basics, Passing, Shooting, Jostling, SlideTackling, Practice, Challenge1_1, Challenge1_2, Challenge2 }
+
+    public static StepID[]? StepOrder;
+    public static SceneObject? activePlayerPointerTargetGo;
+    public static Player? PassPlrFilter { get; set; }
+    public static bool StepCoroutRunning { get; set; }
+    public TutorialStep? CurrStep => null;
+    public bool Paused => false;
+    public string TitleText => "";
+    public static bool CheckTapPosValid(Vector3 pos) => true;
+    public IEnumerator Play() { yield break; }
+    public PlayerAction AIPlayerAct(AIPlayerController aiCtrl) => null!;
+    public bool IsPractice() => false;
+    public int IsPracticeComplete() => -1;
+    public int NumParticipatingTeamPlrs(int teamInd) => 0;
+    public bool ExitFromPause() => false;
+    public bool RestartFromPause() => true;
+}
+
+public partial class TutorialStep : Behaviour
+{
+    public TutorialManager.StepID stepID = TutorialManager.StepID.None;
+}
+
+public partial class Skerrow : Behaviour
+{
+    public static bool IsActive => false;
+}
