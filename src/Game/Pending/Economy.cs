@@ -1,0 +1,64 @@
+namespace Fieldora;
+
+public sealed partial class CoinDisplay : Behaviour
+{
+    public void Init(FEMenu menu) { }
+    public void SetAmount(uint amount, int incr, bool prependPlus) { }
+    public void ResetAmountScales() { }
+}
+
+public sealed partial class GameMenuGacha : FEMenu
+{
+    public static string exitMenuName = "Menus";
+
+    public static void OnShopItemQueueChanged() { }
+
+    public sealed partial class GachaCard
+    {
+        public enum Type { MultiPlayerPack, SinglePlayer, FullTeamFromCollection, CoinDoublerFromCoinAward, FullTeamFromCoinAward, CoinDoublerFromMatchTypes, FullTeamFromMatchTypes, CoinDoubler, CoinPack, OfferFromDlg }
+    }
+}
+
+public sealed partial class GameMenuGacha2 : FEMenu
+{
+    public static string exitMenuName = "Menus";
+
+    public static void ResetSave(long ticks) { }
+    public static void CheckScheduleNotification() { }
+}
+
+public sealed partial class Gacha2ChestOpen : Behaviour
+{
+    public static bool Active => false;
+
+    public static void Show(Gacha2 chest, bool enqueue) { }
+    public void Init() { }
+}
+
+public sealed partial class Dlg_Offer : Behaviour
+{
+    public static bool IsVisible => false;
+
+    public static void Show() { }
+    public static void HideImmed() { }
+}
+
+public static partial class OfferManager
+{
+    public const uint WelcomeOfferUid = 0xF000;
+
+    public static uint ActiveUid => 0;
+    public static ShopItem? ActiveShopItem => null;
+    public static bool Bootable => false;
+
+    public static void Init(ShopItem[] offerItems) { }
+    public static void InitAssets() { }
+    public static bool IsExpired(uint uid) => false;
+    public static bool ActivateOffer(uint uid) => false;
+    public static bool CheckActivateConditionalOffer() => false;
+    public static bool RefreshTimer() => false;
+    public static void ExpireOffer() { }
+    public static void ShowDlg() { }
+    public static void CheckDeferredFuseConfig() { }
+    public static void OnFuseConfig(string key, string value) { }
+}

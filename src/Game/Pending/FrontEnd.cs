@@ -1,0 +1,47 @@
+namespace Fieldora;
+
+public sealed partial class FEPlayer : Behaviour;
+
+public sealed partial class HUDFps : Behaviour;
+
+public sealed partial class BigPlayerView : Behaviour
+{
+    public static bool Active => false;
+
+    public void Init() { }
+}
+
+public sealed partial class GameMenuSquad : FEMenu
+{
+    public enum ScrollSort { Invalid = -2, None = -1, Position, Rarity, Rating, Upgrades }
+
+    public static string exitMenuName = "Menus";
+
+    public static bool ReInitOnActivateMenu { get; set; }
+}
+
+public sealed partial class GameMenuOffer : FEMenu
+{
+    public static string DestMenuName { get; set; } = "Menus";
+}
+
+public sealed partial class GameMenuChallenge : FEMenu
+{
+    public void UpdateFacebookIcons(bool rebuild) { }
+}
+
+public sealed partial class GameMenuCustomiseClub : FEMenu
+{
+    public static int SwatchIndex(Colour32 colr) => -1;
+}
+
+public sealed partial class TeamRatingBar : Behaviour
+{
+    public static Ratings? CalcRatings(Team? team, int selectedPlrInd, PlayerSetup?[]? plrSetups) => new();
+    public static Ratings? CalcRatings(int teamInd, int selectedPlrInd, PlayerSetup?[]? plrSetups) => new();
+
+    public sealed partial class Ratings
+    {
+        public int AverageTotal = 52;
+    }
+}
