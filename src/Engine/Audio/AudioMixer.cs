@@ -1,0 +1,69 @@
+namespace Engine;
+
+/// <summary>Holds the playing voices and sums them for the sound device, on whichever thread that asks.</summary>
+public static class AudioMixer
+{
+    public const int SampleRate = 44100;
+    public const int Channels = 2;
+
+    private const float LingerSeconds = 0.25f;
+    private const float LimiterKnee = 0.8f;
+
+    private static readonly Lock gate = new();
+    private static readonly Stack<Voice> spare = new();
+
+    internal static List<Voice> Voices { get; } = [];
+
+    /// <summary>Fills interleaved stereo samples.</summary>
+    public static void Mix(Span<float> stereo)
+    {
+        stereo.Clear();
+        lock (gate)
+        {
+            foreach (Voice voice in Voices)
+            {
+                voice.MixInto(stereo);
+            }
+        }
+
+        foreach (ref float sample in stereo)
+        {
+            sample = Limit(sample);
+        }
+    }
+
+    internal static Voice Start(AudioEvent sound, AudioClip clip, float pitch)
+    {
+        Voice voice = spare.TryPop(out Voice? used) ? used : new Voice();
+        voice.Begin(sound, clip, pitch);
+        lock (gate)
+        {
+            Voices.Add(voice);
+        }
+
+        return voice;
+    }
+
+    internal static void RetireFinished(bool all = false)
+    {
+        lock (gate)
+        {
+            for (int i = Voices.Count - 1; i >= 0; i--)
+            {
+                if (all || Voices[i].SecondsSinceEnd > LingerSeconds)
+                {
+                    spare.Push(Voices[i]);
+                    Voices.RemoveAt(i);
+                }
+            }
+        }
+    }
+
+    // Bends loud sums under full scale rather than clipping them.
+    private static float Limit(float sample)
+    {
+        const float headroom = 1f - LimiterKnee;
+        float excess = MathF.Abs(sample) - LimiterKnee;
+        return excess <= 0f ? sample : MathF.CopySign(LimiterKnee + headroom * MathF.Tanh(excess / headroom), sample);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>The read-only files that ship in the "assets" folder beside the executable.</summary>
+public static class AssetFiles
+{
+    private static readonly JsonSerializerOptions tableFormat = new(JsonSerializerDefaults.Web)
+    {
+        IncludeFields = true,
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    public static string Root { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    public static string FullPath(string path) => Path.Combine(Root, path);
+
+    public static bool Exists(string path) => File.Exists(FullPath(path));
+
+    public static string ReadText(string path) => File.ReadAllText(FullPath(path));
+
+    public static byte[] ReadBytes(string path) => File.ReadAllBytes(FullPath(path));
+
+    /// <summary>Reads a data table strictly; an error names the file and the entry.</summary>
+    public static T ReadJson<T>(string path)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(ReadBytes(path), tableFormat) ?? throw new JsonException("The file is empty.");
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{path}, at {error.Path}: {error.Message}", error);
+        }
+    }
+
+    /// <summary>The files directly in a folder, as paths for the other methods, in order of name.</summary>
+    public static string[] List(string folder) => Directory.Exists(FullPath(folder))
+        ? [.. Directory.GetFiles(FullPath(folder)).Select(file => $"{folder}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal)]
+        : [];
+}
