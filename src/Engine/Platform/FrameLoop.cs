@@ -10,6 +10,7 @@ public static class FrameLoop
     {
         Clock.BeginFrame();
         DebugLabels.Clear();
+        DebugDraw.Expire();
         InputFeed.BeginFrame();
         SystemDialogs.Advance();
         SceneLoader.FinishLoads();
@@ -35,6 +36,7 @@ public static class FrameLoop
         for (int steps = 1; Clock.TryTakePhysicsStep(); steps++)
         {
             Scheduler.Run(Callback.PhysicsStep);
+            ContactProbe.StepAll();
             Routine.ResumeAll(RoutinePhase.PhysicsStep);
             if (steps == MostPhysicsSteps)
             {
@@ -47,6 +49,8 @@ public static class FrameLoop
 
     private static void Animate()
     {
+        Animator.AdvanceAll(Clock.DeltaTime);
+        EffectRenderer.AdvanceAll(Clock.DeltaTime);
         AudioEvents.Advance();
     }
 }

@@ -59,5 +59,7 @@ public static class Runtime
         InputFeed.Reset();
         SystemDialogs.Reset();
         AudioEvents.Reset();
+        DebugDraw.Truncate(0);
+        RenderTexture.Active = null;
     }
 }

@@ -1,0 +1,73 @@
+namespace Engine;
+
+public sealed partial class Animator
+{
+    // Copied with the animator, so that a copy made in mid-stride still knows the rest pose.
+    [Authored] private BoundBone[] bones = [];
+
+    private static Transform? FindBone(Transform parent, string name)
+    {
+        for (int i = 0; i < parent.ChildCount; i++)
+        {
+            Transform child = parent.GetChild(i);
+            if ((child.Name == name ? child : FindBone(child, name)) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    private BoundBone Bind(string name)
+    {
+        if (FindBone(Transform, name) is not { } bone)
+        {
+            Log.Missing("bone", $"{name} of {Name}");
+            return default;
+        }
+
+        return new BoundBone { Bone = bone, RestRotation = bone.LocalRotation, RestPosition = bone.LocalPosition, Written = bone.LocalRotation };
+    }
+
+    private void PoseBones() => PoseBones(current, next, IsInTransition ? FadeProgress : 0);
+
+    private void PoseBones(Playhead from, Playhead to, float blend)
+    {
+        if (bones.Length != Graph!.Bones.Length)
+        {
+            bones = Array.ConvertAll(Graph.Bones, Bind);
+        }
+
+        Span<BonePose> pose = stackalloc BonePose[bones.Length];
+        from.State?.AddTo(pose, GetFloat(from.State.ParameterHash), from.Time, 1 - blend);
+        to.State?.AddTo(pose, GetFloat(to.State.ParameterHash), to.Time, blend);
+        for (int i = 0; i < bones.Length; i++)
+        {
+            // A halted animator is being posed from outside, as in a replay, and bones turned there keep their turn.
+            bones[i].Write(pose[i], keepsOutsideTurn: Speed == 0);
+        }
+    }
+
+    private struct BoundBone
+    {
+        public Transform? Bone;
+        public Quaternion RestRotation;
+        public Vector3 RestPosition;
+        public Quaternion Written;
+
+        public void Write(in BonePose pose, bool keepsOutsideTurn)
+        {
+            if (Bone is null)
+            {
+                return;
+            }
+
+            if (!keepsOutsideTurn || Bone.LocalRotation == Written)
+            {
+                Written = RestRotation * Vector4.Normalize(pose.Turn).AsQuaternion();
+                Bone.SetLocalPose(RestPosition + pose.Shift, Written);
+            }
+        }
+    }
+}

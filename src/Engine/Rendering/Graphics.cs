@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>The link to the host's drawing; headless there is none and drawing requests do nothing.</summary>
+public static class Graphics
+{
+    public static IGraphics? Device { get; set; }
+
+    /// <summary>Clears the colour and depth of the active render texture.</summary>
+    public static void Clear(Colour colour) => Device?.Clear(RenderTexture.Active, colour);
+}

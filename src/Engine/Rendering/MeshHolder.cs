@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Holds the mesh that the <see cref="MeshRenderer"/> of the same object draws.</summary>
+public sealed class MeshHolder : Component
+{
+    public Mesh? Mesh { get; set; }
+}

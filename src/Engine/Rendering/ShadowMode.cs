@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// <summary>Whether a light throws shadows.</summary>
+public enum ShadowMode
+{
+    None,
+    Hard,
+}
