@@ -1,0 +1,4 @@
+namespace Kivo;
+
+/// <summary>A component that does nothing.</summary>
+public sealed class FFS : Behaviour;
