@@ -1,0 +1,11 @@
+namespace Fieldora;
+
+/// <summary>Doing nothing: the choice when there is no other.</summary>
+public class NullAIA(Player plr) : AIAction(plr)
+{
+    protected override void DoCalc()
+    {
+        score = 0f;
+        plrAction = new IdlePA(plr);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Fieldora;
+
+/// <summary>Marks the object under which the formations are authored.</summary>
+public class FormationEditor : Component;
