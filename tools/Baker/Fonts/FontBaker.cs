@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Fieldora.Baker;
+
+/// <summary>Each grid font becomes a page (red fill, green outline, blue drop shadow), its metrics, and its cells for 3D letters.</summary>
+internal sealed class FontBaker() : BakeStep("fonts", "fonts")
+{
+    private const int NominalSize = 16;
+
+    protected override void Bake(string source, string output)
+    {
+        foreach (string file in Directory.GetFiles(source, "*.txt"))
+        {
+            BakeFont(new GridFont(file), Path.Combine(output, Path.GetFileNameWithoutExtension(file)));
+        }
+    }
+
+    private static void BakeFont(GridFont font, string target)
+    {
+        SKRectI[] boxes = [.. font.Glyphs.Values.Select(glyph => Box(font, glyph))];
+        (SKSizeI size, SKPointI[] places) = ShelfPacker.Pack(target, [.. boxes.Select(box => box.Size)]);
+        using var page = new SKBitmap(size.Width * Oversampling, size.Height * Oversampling);
+        using var canvas = new SKCanvas(page);
+        canvas.Clear(SKColors.Black);
+        canvas.Scale(Oversampling);
+
+        List<Metrics> metrics = [new(' ', Advance: font["space"]), new('\u00A0', Advance: font["space"])];
+        foreach (((char letter, CellGlyph glyph), SKRectI box, SKPointI place) in font.Glyphs.Zip(boxes, places))
+        {
+            Draw(canvas, font, glyph, new SKPoint(place.X - box.Left, place.Y - box.Top));
+            int offsetY = box.Top - font["capRows"] * font["cell"];
+            metrics.Add(new Metrics(letter, place.X, place.Y, box.Width, box.Height, box.Left, offsetY, (glyph.Width + 1) * font["cell"]));
+        }
+
+        WritePng(target + ".png", page);
+        WriteJson(target + ".json", new
+        {
+            size.Width,
+            size.Height,
+            Size = NominalSize,
+            LineHeight = font["lineHeight"],
+            Ascent = font["ascent"],
+            Glyphs = metrics,
+        });
+        WriteJson(target + ".cells.json", font.Glyphs.ToDictionary(pair => pair.Key.ToString(), pair => pair.Value.Rows(font["capRows"])));
+    }
+
+    private static SKRectI Box(GridFont font, CellGlyph glyph)
+    {
+        (int cell, int outline) = (font["cell"], font["outline"]);
+        return new SKRectI(-outline, glyph.Top * cell - outline, glyph.Width * cell + outline, glyph.Bottom * cell + outline + font["shadow"]);
+    }
+
+    private static void Draw(SKCanvas canvas, GridFont font, CellGlyph glyph, SKPoint origin)
+    {
+        using var paint = new SKPaint { BlendMode = SKBlendMode.Lighten };
+        (int cell, int outline) = (font["cell"], font["outline"]);
+        foreach ((int column, int row) in glyph.Cells)
+        {
+            var fill = SKRect.Create(origin.X + column * cell, origin.Y + row * cell, cell, cell);
+            var edge = SKRect.Inflate(fill, outline, outline);
+            Paint(fill, SKColors.Red);
+            Paint(edge, SKColors.Lime);
+            Paint(edge with { Bottom = edge.Bottom + font["shadow"], Top = edge.Top + font["shadow"] }, SKColors.Blue);
+        }
+
+        void Paint(SKRect area, SKColor channel)
+        {
+            paint.Color = channel;
+            canvas.DrawRect(area, paint);
+        }
+    }
+
+    private sealed record Metrics(int Id, int X = 0, int Y = 0, int W = 0, int H = 0, int OffsetX = 0, int OffsetY = 0, int Advance = 0);
+}
