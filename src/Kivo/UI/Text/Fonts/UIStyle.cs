@@ -1,0 +1,4 @@
+namespace Kivo;
+
+/// <summary>Base of the toolkit's style assets.</summary>
+public abstract class UIStyle : EngineObject;

@@ -1,0 +1,69 @@
+using System.Text.Json;
+
+namespace Fieldora.Scenes;
+
+/// <summary>Makes the text database from one file of "KEY = text" lines for each language.</summary>
+public sealed class Texts : IContentModule
+{
+    private const string English = "en";
+
+    public static IReadOnlyList<string> Languages { get; } = [English, "fr", "it", "de", "es", "pt-br", "nl", "tr"];
+
+    /// <summary>The texts that a language's own file holds; none if it has no file.</summary>
+    public static Dictionary<string, string> Read(string language)
+    {
+        string path = $"text/{language}.txt";
+        return AssetFiles.Exists(path) ? Parse(path, AssetFiles.ReadText(path)) : [];
+    }
+
+    public void Register() => Resources.Register(ProjectGlobals.TextDBName, BuildDatabase);
+
+    internal static Dictionary<string, string> Parse(string path, string content)
+    {
+        var table = new Dictionary<string, string>();
+        foreach (var (index, rawLine) in content.Split('\n').Index())
+        {
+            // Only plain blanks are trimmed: no-break spaces are part of keys and texts.
+            string line = rawLine.Trim(' ', '\t', '\r');
+            if (line.Length == 0 || line[0] == '#')
+            {
+                continue;
+            }
+
+            int separator = FindSeparator(line);
+            if (separator < 0)
+            {
+                throw new InvalidDataException($"{path}, line {index + 1}: expected \"KEY = text\".");
+            }
+
+            table[Unescape(line[..separator])] = Unescape(line[(separator + 2)..].TrimStart(' '));
+        }
+
+        return table;
+    }
+
+    /// <summary>The brackets of a key may hold an equals sign of their own.</summary>
+    private static int FindSeparator(string line) =>
+        line.IndexOf("] =", StringComparison.Ordinal) is >= 0 and var bracket && line.IndexOf('[') < line.IndexOf('=')
+            ? bracket + 1
+            : line.IndexOf(" =", StringComparison.Ordinal);
+
+    private static string Unescape(string text) => text.Replace("\\n", "\n");
+
+    private static string BuildDatabase()
+    {
+        var english = Read(English);
+        return JsonSerializer.Serialize(Languages.ToDictionary(language => language, language => Complete(Read(language), english)));
+    }
+
+    /// <summary>The message store has no fall-back of its own, so what is not translated is filled in here.</summary>
+    private static Dictionary<string, string> Complete(Dictionary<string, string> table, Dictionary<string, string> english)
+    {
+        foreach (var (key, text) in english)
+        {
+            table.TryAdd(key, text);
+        }
+
+        return table;
+    }
+}
