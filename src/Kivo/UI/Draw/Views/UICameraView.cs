@@ -63,7 +63,7 @@ public abstract class UICameraView : UIDecorator
     /// <summary>A screen rectangle of an element, whose height is negative, as a camera's viewport.</summary>
     protected static Rect ToViewport(Rect onScreen)
     {
-        var screen = UIManager.AspectCorrecUIReferenceSize();
+        var screen = UIManager.AspectCorrecUIReferenceSize;
         return new Rect(
             onScreen.X / screen.Width,
             (screen.Height - onScreen.Y + onScreen.Height) / screen.Height,

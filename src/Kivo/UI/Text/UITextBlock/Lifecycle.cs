@@ -44,6 +44,7 @@ public partial class UITextBlock
     {
         base.OnEnable();
         UIManager.CancelMeshComponentDestruction(this);
+        DropCodepoints();
         Invalidate(Relayout);
     }
 
