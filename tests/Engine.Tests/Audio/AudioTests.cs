@@ -1,0 +1,54 @@
+namespace Engine.Tests;
+
+public class AudioTests : EngineTest
+{
+    public AudioTests()
+    {
+        var quarterScale = new AudioClip(100, 100, () => [.. Enumerable.Repeat((short)(short.MaxValue / 4), 100)]);
+        var tune = new AudioEvent("Tune") { Clips = [quarterScale], Loop = true, Groups = ["Music"], Replaces = ["Music"] };
+        AudioEvents.Define(tune);
+        AudioEvents.Define(tune with { Name = "Anthem" });
+        AudioEvents.Define(new AudioEvent("Kick") { Clips = [quarterScale] });
+    }
+
+    [Fact]
+    public void ALoopIsNeverDoubledAndFollowsItsGroup()
+    {
+        AudioEvents.Post("Tune");
+        AudioEvents.Post("Tune");
+        AudioEvents.SetGroupVolume("Music", 0.5f);
+        Assert.Equal(0.125f, Level(), 0.001f);
+
+        AudioEvents.Post("Music", AudioAction.Pause);
+        Assert.Equal(0f, Level());
+        AudioEvents.Post("Music", AudioAction.Unpause);
+        Assert.Equal(0.125f, Level(), 0.001f);
+    }
+
+    [Fact]
+    public void SoundsEndByTheFrameClockWithNoDevice()
+    {
+        Array.ForEach(["Tune", "Kick", "Anthem"], name => AudioEvents.Post(name));
+        Step(30);
+        Assert.Equal((false, true), (AudioEvents.IsPlaying("Tune"), AudioEvents.IsPlaying("Kick")));
+
+        Step(40);
+        Assert.Equal((true, false), (AudioEvents.IsPlaying("Anthem"), AudioEvents.IsPlaying("Kick")));
+    }
+
+    [Fact]
+    public void ALoudSumStaysWithinFullScale()
+    {
+        Array.ForEach(new int[8], _ => AudioEvents.Post("Kick"));
+
+        Assert.InRange(Level(), 0.9f, 1f);
+    }
+
+    private static float Level()
+    {
+        Step();
+        float[] stereo = new float[2048];
+        AudioMixer.Mix(stereo);
+        return stereo[^1];
+    }
+}
