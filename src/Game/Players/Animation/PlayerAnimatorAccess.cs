@@ -45,7 +45,7 @@ public partial class PlayerAnimatorAccess : Behaviour
 
     public float GetCurve0() => Model.GetFloat(paramIdCurve0);
 
-    public void SetTrigger0() => Model.SetBool(paramIdTrigger0, true);
+    public void SetTrigger0() => Model.SetFlag(paramIdTrigger0, true);
 
     protected override void OnCreate()
     {
@@ -56,7 +56,7 @@ public partial class PlayerAnimatorAccess : Behaviour
     protected override void OnPhysicsStep()
     {
         int state = Model.CurrentState.FullPathHash;
-        status = status.Advance(state, Model.IsInTransition ? state ^ Model.NextState.FullPathHash : 0);
+        status = status.Advance(state, Model.Transition.Hash);
         if (status.CurrentState != status.PreviousState)
         {
             StateChanged?.Invoke(States.GetValueOrDefault(state), status);

@@ -3,15 +3,21 @@ namespace Fieldora;
 /// <summary>The collision proxy: a sphere that follows the ball and passes its contacts on to it.</summary>
 public class BallCol : Behaviour
 {
+    private ContactProbe probe = null!;
+
     public BallDontGoThroughThings? Sweep { get; private set; }
 
     public void MyFixedUpdate()
     {
-        Transform.Position = Globals.ball.Position;
-        Transform.Rotation = Globals.ball.Rotation;
+        probe.MovePosition(Globals.ball.Position);
+        probe.Rotation = Globals.ball.Rotation;
     }
 
-    protected override void OnCreate() => Sweep = GetComponent<BallDontGoThroughThings>();
+    protected override void OnCreate()
+    {
+        probe = GetComponent<ContactProbe>()!;
+        Sweep = GetComponent<BallDontGoThroughThings>();
+    }
 
     protected override void OnContactBegin(Contact contact) => OnContactStay(contact);
 

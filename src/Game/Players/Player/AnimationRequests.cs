@@ -5,8 +5,6 @@ public partial class Player
     /// <summary>The usual cross-fade, as a fraction of the clip being left.</summary>
     public const float DefaultCrossFade = 0.2f;
 
-    private const float KeepTime = float.NegativeInfinity;
-
     /// <summary>What the running animations feed the animator's speed parameter.</summary>
     public float animSpeed;
 
@@ -21,10 +19,10 @@ public partial class Player
     /// <summary>The current clip has raised its end event.</summary>
     public bool animEnd { get; set; }
 
-    public void PlayAnimState(AnimStates state, int layer = -1, float normTime = KeepTime) =>
+    public void PlayAnimState(AnimStates state, int layer = -1, float normTime = Animator.KeepTime) =>
         Request(new AnimStateChange(state, -1, layer, normTime));
 
-    public void CrossFadeAnimState(AnimStates state, float transDuration = DefaultCrossFade, int layer = -1, float normTime = KeepTime)
+    public void CrossFadeAnimState(AnimStates state, float transDuration = DefaultCrossFade, int layer = -1, float normTime = Animator.KeepTime)
     {
         Request(new AnimStateChange(state, transDuration, layer, normTime));
         if (state != animState)
@@ -125,5 +123,5 @@ public partial class Player
     }
 
     /// <summary>One request for an animation; a negative duration switches at once.</summary>
-    public readonly record struct AnimStateChange(AnimStates state, float transDuration = -1, int layer = -1, float normTime = KeepTime);
+    public readonly record struct AnimStateChange(AnimStates state, float transDuration = -1, int layer = -1, float normTime = Animator.KeepTime);
 }

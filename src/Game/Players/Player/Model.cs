@@ -23,7 +23,7 @@ public partial class Player
     public void SetAnimSpeed(float speed) => animator.SetFloat(paramIdSpeed, speed);
 
     /// <summary>Sets or clears the flag that lets a dive or the hurt loop end.</summary>
-    public void SetAnimTrigger(bool set) => animator.SetBool(paramIdTrigger0, set);
+    public void SetAnimTrigger(bool set) => animator.SetFlag(paramIdTrigger0, set);
 
     /// <summary>Lets the clip carry him so that a body part is at a point by a normalised time.</summary>
     public void MatchTarget(BodyPart part, Vector3 point, float startTime, float endTime)

@@ -133,7 +133,7 @@ public partial class Ball : Behaviour
         rb = SceneObject.AddComponent<MyRigidBody>();
         trailRendr = GetComponentInChildren<TrailRenderer>(includeInactive: true);
         flamingTrailParticles = flamingTrailParticlesGo?.GetComponent<ParticleEmitter>();
-        flamingTrailParticles?.Emitting = false;
+        flamingTrailParticles?.EmissionEnabled = false;
     }
 
     protected override void OnStart()

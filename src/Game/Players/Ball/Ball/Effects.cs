@@ -62,7 +62,7 @@ public partial class Ball
             bool liveShot = AttachedPlayer is null && !Match.inCoroutineExt && LastKickType == KickTypes.Shoot;
             float minSpeed = flames.ParticleCount == 0 ? flamingTrailParticlesMinSpeedFromInactive : flamingTrailParticlesMinSpeedFromActive;
             flaming = (replayedShot || liveShot) && Velocity.Length() >= minSpeed;
-            flames.Emitting = flaming;
+            flames.EmissionEnabled = flaming;
             if (flaming && !flames.IsPlaying)
             {
                 flames.SceneObject.SetActive(true);

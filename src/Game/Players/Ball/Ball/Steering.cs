@@ -30,7 +30,7 @@ public partial class Ball
     public Vector3 curveDurationCtrl = new(2, 0.5f, 2);
     public Vector4 curveHeightCtrl = new(0, 0.05f, 0.01f, 0.1f);
     public float curveMinFirstStepDist = 90;
-    public KeyCurve curveGoalHeightCurve = KeyCurve.Linear(0, 0, 1, 1);
+    public KeyCurve curveGoalHeightCurve = KeyCurve.Linear((0, 0), (1, 1));
     public float curveGoalHeightDist = 50;
     public float curveSwipeVelScale = 1;
     public float curveDisableBallCollDuration = 0.06f;
