@@ -1,1 +1,34 @@
-return 0;
+using Fieldora.Scenes;
+
+namespace Fieldora.Desktop;
+
+/// <summary>Opens the window and plays until it is closed.</summary>
+internal static class Program
+{
+    private static int Main()
+    {
+        try
+        {
+            var host = new DesktopHost();
+            using IDisposable? folderLock = FolderLock.Take(host.DataFolder);
+            using var window = new GameWindow();
+            GameContent.Start(host, PrintProblem);
+            window.Run();
+            Runtime.Stop();
+            return 0;
+        }
+        catch (StartException failure)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
+    }
+
+    private static void PrintProblem(LogLevel level, string line)
+    {
+        if (level != LogLevel.Info)
+        {
+            Console.Error.WriteLine($"{level}: {line}");
+        }
+    }
+}

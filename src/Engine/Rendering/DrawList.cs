@@ -7,6 +7,7 @@ public sealed class DrawList
 {
     private readonly List<Renderer> renderers = [];
     private readonly List<DrawItem> items = [];
+    private readonly List<DrawItem> casters = [];
 
     /// <summary>Notes every enabled renderer in tree order; call it before <see cref="For"/> whenever the scene has changed.</summary>
     public void Gather()
@@ -64,20 +65,21 @@ public sealed class DrawList
 
     private Span<DrawItem> Collect(Camera camera, ViewVolume volume, bool castersOnly)
     {
-        items.Clear();
+        List<DrawItem> found = castersOnly ? casters : items;
+        found.Clear();
         foreach (Renderer renderer in renderers)
         {
             if (camera.Draws(renderer.SceneObject.Layer) && (renderer.CastShadows || !castersOnly) && volume.Touches(renderer.Bounds)
                 && renderer.MeshFor(camera) is { IsDestroyed: false, VertexCount: > 0 } mesh)
             {
-                Add(renderer, mesh, DistanceOf(renderer.Transform.Position, camera), castersOnly);
+                Add(found, renderer, mesh, DistanceOf(renderer.Transform.Position, camera), castersOnly);
             }
         }
 
-        return CollectionsMarshal.AsSpan(items);
+        return CollectionsMarshal.AsSpan(found);
     }
 
-    private void Add(Renderer renderer, Mesh mesh, float distance, bool castersOnly)
+    private static void Add(List<DrawItem> found, Renderer renderer, Mesh mesh, float distance, bool castersOnly)
     {
         for (int subMesh = 0; subMesh < Math.Min(mesh.SubMeshCount, renderer.SharedMaterials.Length); subMesh++)
         {
@@ -85,7 +87,7 @@ public sealed class DrawList
                 && (material.Shader.Definition.CastsShadows || !castersOnly))
             {
                 int queue = material.RenderQueue;
-                items.Add(new DrawItem(renderer, mesh, subMesh, material, queue, queue > RenderQueue.LastOpaque ? -distance : distance, items.Count));
+                found.Add(new DrawItem(renderer, mesh, subMesh, material, queue, queue > RenderQueue.LastOpaque ? -distance : distance, found.Count));
             }
         }
     }

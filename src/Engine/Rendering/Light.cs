@@ -18,6 +18,9 @@ public sealed class Light : Component
 
     public ShadowMode Shadows { get; set; }
 
+    /// <summary>The height of the level ground on which shadows fall.</summary>
+    public float GroundHeight { get; set; }
+
     public int CullingMask { get; set; } = ~0;
 
     /// <summary>The most recently enabled light that shines on a layer which the camera draws.</summary>
@@ -33,6 +36,19 @@ public sealed class Light : Component
         }
 
         return found;
+    }
+
+    /// <summary>Presses the world flat along the light, onto a plane just above the ground.</summary>
+    public Matrix4x4 ShadowMatrix()
+    {
+        const float Lift = 0.012f;
+        const float LowestSun = 0.1f;
+        Vector3 direction = Transform.Forward;
+        Vector3 slide = direction / MathF.Max(-direction.Y, LowestSun);
+        Matrix4x4 flatten = Matrix4x4.Identity;
+        flatten.Y = new Vector4(slide.X, 0, slide.Z, 0);
+        flatten.Translation = new Vector3(-slide.X * GroundHeight, GroundHeight + Lift, -slide.Z * GroundHeight);
+        return flatten;
     }
 
     protected override void OnEnable() => Live.Add(this);

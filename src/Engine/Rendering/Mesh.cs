@@ -93,8 +93,14 @@ public sealed class Mesh : EngineObject
 
     public void RecalculateNormals()
     {
+        DeriveNormals(normals.Resize(VertexCount));
+        Version++;
+    }
+
+    /// <summary>Writes for each vertex the mean normal of the triangles that use it.</summary>
+    public void DeriveNormals(Span<Vector3> sums)
+    {
         ReadOnlySpan<Vector3> points = Vertices;
-        Span<Vector3> sums = normals.Resize(VertexCount);
         sums.Clear();
         foreach (MeshChannel<int> subMesh in subMeshes)
         {
@@ -111,10 +117,9 @@ public sealed class Mesh : EngineObject
 
         foreach (ref Vector3 sum in sums)
         {
-            sum = sum.Normalised;
+            // The smallest faces of a model are below the length at which Normalised gives up.
+            sum = sum == Vector3.Zero ? sum : sum / sum.Length();
         }
-
-        Version++;
     }
 
     private void Fill<T>(MeshChannel<T> channel, ReadOnlySpan<T> values) where T : struct

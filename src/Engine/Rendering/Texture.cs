@@ -44,6 +44,7 @@ public class Texture : EngineObject
         {
             Name = Path.GetFileNameWithoutExtension(path),
             TexelScale = texelScale,
+            Filter = TextureFilter.Trilinear,
         };
     }
 

@@ -1,0 +1,51 @@
+namespace Fieldora.Desktop;
+
+/// <summary>The graphics card's copies of engine objects, given up when those are destroyed or long unused.</summary>
+internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> make, int idleLimit = 1800) : IDisposable
+    where TSource : EngineObject
+    where TCopy : IDisposable
+{
+    private readonly Dictionary<TSource, Entry> entries = [];
+
+    public TCopy this[TSource source]
+    {
+        get
+        {
+            if (!entries.TryGetValue(source, out Entry? entry))
+            {
+                entries[source] = entry = new Entry(make(source));
+            }
+
+            entry.IdlePictures = 0;
+            return entry.Copy;
+        }
+    }
+
+    /// <summary>Call once per picture.</summary>
+    public void Sweep()
+    {
+        foreach ((TSource source, Entry entry) in entries)
+        {
+            if (source.IsDestroyed || ++entry.IdlePictures > idleLimit)
+            {
+                entry.Copy.Dispose();
+                entries.Remove(source);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (Entry entry in entries.Values)
+        {
+            entry.Copy.Dispose();
+        }
+
+        entries.Clear();
+    }
+
+    private sealed record Entry(TCopy Copy)
+    {
+        public int IdlePictures { get; set; }
+    }
+}

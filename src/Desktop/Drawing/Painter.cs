@@ -1,0 +1,123 @@
+using Silk.NET.OpenGL;
+using Texture = Engine.Texture;
+
+namespace Fieldora.Desktop;
+
+/// <summary>Draws single meshes with materials, and owns everything that this puts on the graphics card.</summary>
+internal sealed class Painter : IDisposable
+{
+    private readonly GL gl;
+    private readonly ShaderLibrary shaders;
+    private readonly GpuCache<Mesh, GpuMesh> meshes;
+    private readonly GpuCache<Texture, GpuTexture> textures;
+    private readonly GpuCache<SkinnedRenderer, GpuSkeleton> skeletons;
+    private int pass;
+
+    public Painter(GL gl, int samples)
+    {
+        this.gl = gl;
+        shaders = new ShaderLibrary(gl);
+        meshes = new(mesh => new GpuMesh(gl, mesh));
+        textures = new(texture => new GpuTexture(gl, texture));
+        skeletons = new(renderer => new GpuSkeleton(gl, renderer));
+        Surfaces = new(texture => new Surface(gl, texture.PixelWidth, texture.PixelHeight, samples), idleLimit: int.MaxValue - 1);
+        gl.DepthFunc(GLEnum.Lequal);
+        gl.VertexAttrib4(GpuMesh.ColourLocation, Vector4.One);
+    }
+
+    public GpuCache<RenderTexture, Surface> Surfaces { get; }
+
+    public int DrawCalls { get; set; }
+
+    /// <summary>Says that bones may have moved since the last draw.</summary>
+    public void BeginPass() => pass++;
+
+    /// <summary>Sets blending, depth and culling as a shader asks.</summary>
+    public void SetState(ShaderDefinition definition)
+    {
+        Switch(GLEnum.DepthTest, definition.DepthTest);
+        Switch(GLEnum.CullFace, !definition.TwoSided);
+        Switch(GLEnum.Blend, definition.Blend != BlendMode.Opaque);
+        gl.DepthMask(definition.DepthWrite);
+        GLEnum kept = definition.Blend == BlendMode.Additive ? GLEnum.One : GLEnum.OneMinusSrcAlpha;
+        gl.BlendFuncSeparate(GLEnum.SrcAlpha, kept, GLEnum.One, GLEnum.OneMinusSrcAlpha);
+    }
+
+    public void Draw(in DrawItem item, Material material, in View view)
+    {
+        if (item.Renderer is SkinnedRenderer { Bones.Length: > 0 } skinned && !item.Mesh.BoneWeights.IsEmpty)
+        {
+            GpuSkeleton skeleton = skeletons[skinned];
+            skeleton.Bind(pass);
+            ShaderFeatures features = ShaderFeatures.Skinned | (skeleton.BlendsBones(item.Mesh) ? ShaderFeatures.BlendedBones : 0);
+            Draw(item.Mesh, item.SubMesh, material, view, skinned.MeshToWorld, features, PrimitiveType.Triangles);
+        }
+        else
+        {
+            Draw(item.Mesh, item.SubMesh, material, view, item.Renderer.MeshToWorld, ShaderFeatures.None, PrimitiveType.Triangles);
+        }
+    }
+
+    /// <summary>Draws a mesh that belongs to no object, in its material's state.</summary>
+    public void Draw(Mesh mesh, Material material, in View view, PrimitiveType primitive = PrimitiveType.Triangles)
+    {
+        SetState(material.Shader.Definition);
+        Draw(mesh, 0, material, view, Matrix4x4.Identity, ShaderFeatures.None, primitive);
+    }
+
+    public void Sweep()
+    {
+        meshes.Sweep();
+        textures.Sweep();
+        skeletons.Sweep();
+        Surfaces.Sweep();
+    }
+
+    public void Dispose()
+    {
+        meshes.Dispose();
+        textures.Dispose();
+        skeletons.Dispose();
+        Surfaces.Dispose();
+        shaders.Dispose();
+    }
+
+    private void Draw(
+        Mesh mesh, int subMesh, Material material, in View view, in Matrix4x4 placement, ShaderFeatures features, PrimitiveType primitive)
+    {
+        if (shaders.Get(material.Shader, features | ShaderLibrary.FeaturesOf(material)) is not { } program)
+        {
+            return;
+        }
+
+        Bind(material.MainTexture);
+        program.Use(view, material, placement);
+        gl.FrontFace(placement.GetDeterminant() < 0 ? GLEnum.Ccw : GLEnum.CW);
+        meshes[mesh].Draw(subMesh, program.NeedsNormals, primitive);
+        DrawCalls++;
+    }
+
+    private void Bind(Texture? texture)
+    {
+        if (texture is RenderTexture { IsDestroyed: false } target)
+        {
+            gl.BindTexture(GLEnum.Texture2D, Surfaces[target].Texture);
+        }
+        else if (texture != null)
+        {
+            textures[texture].Bind();
+        }
+    }
+
+    private void Switch(GLEnum capability, bool on)
+    {
+        if (on)
+        {
+            gl.Enable(capability);
+        }
+        else
+        {
+            gl.Disable(capability);
+        }
+    }
+}

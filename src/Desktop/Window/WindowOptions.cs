@@ -1,0 +1,19 @@
+namespace Fieldora.Desktop;
+
+/// <summary>How a <see cref="GameWindow"/> is opened.</summary>
+public sealed record WindowOptions
+{
+    /// <summary>The window's size over the game's screen size; when left out, what fits the display.</summary>
+    public float? Scale { get; init; }
+
+    /// <summary>Samples per pixel; when left out 4, or 1 where drawing is done in software.</summary>
+    public int? Samples { get; init; }
+
+    public bool Sound { get; init; } = true;
+
+    /// <summary>Whether showing a picture waits for the display.</summary>
+    public bool VSync { get; init; } = true;
+
+    /// <summary>For driving the game from code: one pixel per unit, silent and never waiting.</summary>
+    public static WindowOptions Scripted => new() { Scale = 1, Sound = false, VSync = false };
+}
