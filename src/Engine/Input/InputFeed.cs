@@ -68,7 +68,7 @@ public static class InputFeed
         Pads.Clear();
         Array.Clear(RawInput.keys);
         Array.Clear(RawInput.mouseButtons);
-        RawInput.TouchSupported = false;
+        RawInput.TouchSupported = RawInput.PressureSupported = false;
         Fingers.CancelAll();
         Fingers.BeginFrame();
         Gestures.Reset();

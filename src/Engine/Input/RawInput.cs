@@ -10,6 +10,9 @@ public static class RawInput
     /// <summary>False on a desktop, where the first finger of a touch screen also works the mouse.</summary>
     public static bool TouchSupported { get; set; }
 
+    /// <summary>Whether touches say how hard they press; no desktop device does.</summary>
+    public static bool PressureSupported { get; set; }
+
     public static Vector2 MousePosition { get; internal set; }
 
     /// <summary>Notches turned in this frame, positive away from the player.</summary>

@@ -177,3 +177,8 @@ public partial class TackleIndicator : Behaviour
     public void Show(bool visible) { }
     public void Reset() { }
 }
+
+public partial class ShakeDefine
+{
+    public static void Play(string id) { }
+}

@@ -22,3 +22,10 @@ public partial class SceneGroup : Behaviour
     {
     }
 }
+
+public partial class RemoteContentManager
+{
+    public static void ReleaseRemoteTexture(string id, bool immediate)
+    {
+    }
+}
