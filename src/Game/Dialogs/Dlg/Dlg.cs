@@ -126,7 +126,7 @@ public sealed partial class Dlg : Behaviour
         Helper.FindInChildren<UITextBlock>(SceneObject, "TextBlock:Earn")?.ForceText = $"+{Currency.CoinsEarned.WatchAdvert:D}";
     }
 
-    private void OnOrientationChanged(DeviceOrientation orientation) => uiRoot.Invalidate(UIElement.InvalidateFlags.Render);
+    private void OnOrientationChanged(ScreenOrientation orientation) => uiRoot.Invalidate(UIElement.InvalidateFlags.Render);
 
     /// <summary>One request for the box.</summary>
     private sealed record Params(

@@ -33,6 +33,9 @@ public sealed partial class FEManager
     public static bool AreAllMenusPreLoadedAndReady() =>
         AreAllScenesPreLoaded && scenes.TrueForAll(static scene => scene.menu == null || scene.menu.OnStarted);
 
+    public static IEnumerable<string> ScenesNotReady() =>
+        scenesToPreload.Where(name => FindScene(name) is null or { menu.OnStarted: false });
+
     public static void PreWarmMenus()
     {
     }
