@@ -82,6 +82,7 @@ public partial class UIElement
         ParentMeasure = 32,
         ParentArrange = 64,
         ParentRender = 128,
+        All = ~0,
     }
 
     /// <summary>One bit for each element class that has registered its property handlers.</summary>

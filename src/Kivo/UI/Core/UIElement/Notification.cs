@@ -55,9 +55,6 @@ public partial class UIElement
     protected bool Set(ref Vector3 stored, Vector3 value, [CallerMemberName] string name = "") =>
         IsChange(Vector3.DistanceSquared(stored, value)) && Store(ref stored, value, name);
 
-    protected bool Set(ref Inset stored, Inset value, [CallerMemberName] string name = "") =>
-        !stored.HasSameSides(value) && Store(ref stored, value, name);
-
     private static bool IsChange(float squaredDistance) => squaredDistance is not < SmallestSquaredChange;
 
     private static void RegisterPropertyChangedSubscribers()
