@@ -25,7 +25,7 @@ public partial class AIPlayerController
 
     public PlayerAction? Act()
     {
-        plr.noKickTimer -= GameManager.UpdateDeltaTime;
+        plr.noKickTimer -= GameManager.Instance.UpdateDeltaTime;
         if (currPA != null)
         {
             currPA.canExit |= currPA.exit;
@@ -184,12 +184,12 @@ public partial class AIPlayerController
     {
         if (prevAIA != null && currAIA != null)
         {
-            timeInAIA += prevAIA.GetType() == currAIA.GetType() ? GameManager.UpdateDeltaTime : 0f;
+            timeInAIA += prevAIA.GetType() == currAIA.GetType() ? GameManager.Instance.UpdateDeltaTime : 0f;
         }
         else
         {
             bool idling = prevAIA == null && currAIA == null && currPA is IdlePA;
-            timeInAIA = idling ? timeInAIA + GameManager.UpdateDeltaTime : 0f;
+            timeInAIA = idling ? timeInAIA + GameManager.Instance.UpdateDeltaTime : 0f;
         }
     }
 }

@@ -194,11 +194,11 @@ public partial class AIPlayerController
         tempPlayerState = plrState;
         if (now)
         {
-            plr.PlayerStateSetNow(new(plrState, stateData));
+            plr.PlayerStateSetNow(plrState, stateData);
         }
         else
         {
-            plr.PlayerStateSet(new(plrState, stateData));
+            plr.PlayerStateSet(plrState, stateData);
         }
 
         tempInPlayerState = true;
@@ -212,7 +212,7 @@ public partial class AIPlayerController
             && (exitPlayerStates.Contains(Player.PlayerStates._Any) || exitPlayerStates.Contains(newPlrState)))
         {
             tempInPlayerState = false;
-            plr.PlayerStateSet(new(Player.PlayerStates.Play));
+            plr.PlayerStateSet(Player.PlayerStates.Play);
         }
     }
 

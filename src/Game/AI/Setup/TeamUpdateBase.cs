@@ -44,7 +44,7 @@ public class TeamUpdateBase : Behaviour
         BallTeam holder = ballPlr == null ? BallTeam.None : ballPlr.teamThis == team ? BallTeam.Us : BallTeam.Them;
         if (holder == ballTeam)
         {
-            ballTeamTimer += GameManager.DeltaTime;
+            ballTeamTimer += GameManager.Instance.DeltaTime;
         }
         else
         {

@@ -19,7 +19,7 @@ public class TeamUpdate_Default : TeamUpdateBase
     public static float AggroLerp(float aggro, Vector4 vec, float t)
     {
         float target = TeamSetup.TempoAggroLerp(vec.AsVector3(), t);
-        return Maths.Lerp(aggro, target < 0f ? -target * aggro : target, vec.W * GameManager.DeltaTime / BlendPeriod);
+        return Maths.Lerp(aggro, target < 0f ? -target * aggro : target, vec.W * GameManager.Instance.DeltaTime / BlendPeriod);
     }
 
     protected override void OnFrame()

@@ -40,7 +40,7 @@ public partial class AIGoalKeeperState
         plr.lookAtMode = Player.LookAtModes.Ball;
         if (timeNear is >= minTimeNear and <= minTimeNear + minTimeOffLine || IsDrawnToBall())
         {
-            timeNear += GameManager.UpdateDeltaTime;
+            timeNear += GameManager.Instance.UpdateDeltaTime;
             if (timeNear >= minTimeNear)
             {
                 return RunOut();
@@ -121,7 +121,7 @@ public partial class AIGoalKeeperState
     {
         Vector3 gap = GapToGuardPoint();
         float distance = gap.Length();
-        float dt = GameManager.UpdateDeltaTime;
+        float dt = GameManager.Instance.UpdateDeltaTime;
         if (dt > 0f && distance > 0f)
         {
             bool arrives = distance < maxUnscaledStepVel * dt;

@@ -55,7 +55,7 @@ public partial class AIGoalKeeperState : AIState
         timeNear = 0f;
         if (plr.iHaveBall && Globals.ball.IsGrabbed())
         {
-            holdBallTimer -= GameManager.UpdateDeltaTime;
+            holdBallTimer -= GameManager.Instance.UpdateDeltaTime;
             return holdBallTimer <= 0f ? Distribute() : Frozen ?? new IdlePA(plr);
         }
 

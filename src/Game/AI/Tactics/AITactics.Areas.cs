@@ -160,11 +160,11 @@ public partial class AITactics
         public int updateCount = -1;
 
         public bool IsCurrent(float forDepth, Team team) =>
-            updateCount == GameManager.UpdateCount && MathF.Abs(forDepth - depth) <= DepthTolerance
+            updateCount == GameManager.Instance.UpdateCount && MathF.Abs(forDepth - depth) <= DepthTolerance
             && Maths.Approximately(tempo, team.tempo) && Maths.Approximately(aggro, team.aggro);
 
         public void Stamp(float forDepth, Team team) =>
-            (depth, tempo, aggro, updateCount) = (forDepth, team.tempo, team.aggro, GameManager.UpdateCount);
+            (depth, tempo, aggro, updateCount) = (forDepth, team.tempo, team.aggro, GameManager.Instance.UpdateCount);
 
         public void Invalidate() => (depth, tempo, aggro, updateCount) = (Unset, Unset, Unset, -1);
     }

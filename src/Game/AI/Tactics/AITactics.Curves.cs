@@ -32,7 +32,7 @@ public partial class AITactics
 
     public static int DefaultIndex(string name) => Array.IndexOf(defaultNames, name);
 
-    public static KeyCurve? CloneCurve(KeyCurve? curve) => curve?.Clone();
+    public static KeyCurve? CloneCurve(KeyCurve? curve) => curve?.Copy();
 
     public void DefaultHook()
     {
@@ -83,7 +83,7 @@ public partial class AITactics
     public KeyCurve? GetCurve(AC kind, bool localOnly = false)
     {
         KeyCurve? curve = (localOnly || useDefaultObj == null ? this : useDefaultObj).CurveField(kind);
-        return curve is { Count: > 0 } ? curve : null;
+        return curve is { KeyCount: > 0 } ? curve : null;
     }
 
     public void SetCurve(AC kind, KeyCurve? curve) => CurveField(kind) = curve;

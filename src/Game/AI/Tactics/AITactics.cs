@@ -42,7 +42,7 @@ public partial class AITactics : Behaviour
 
     public static void ResetTeamOverrides(Team team) => teamOverrides[team.playIndex].ResetAll();
 
-    public static void UpdateTeamOverrides(Team team) => teamOverrides[team.playIndex].CountDown(GameManager.DeltaTime);
+    public static void UpdateTeamOverrides(Team team) => teamOverrides[team.playIndex].CountDown(GameManager.Instance.DeltaTime);
 
     public void Disable(AC kind, float dur) => overrides.Set(kind, 0f, dur);
 
@@ -115,5 +115,5 @@ public partial class AITactics : Behaviour
         CloneFromDefault();
     }
 
-    protected override void OnFrame() => overrides.CountDown(GameManager.ValidInstance(false) ? GameManager.DeltaTime : 0f);
+    protected override void OnFrame() => overrides.CountDown(GameManager.ValidInstance(false) ? GameManager.Instance.DeltaTime : 0f);
 }

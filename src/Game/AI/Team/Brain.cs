@@ -99,7 +99,7 @@ public partial class Team
         }
 
         CalcOffsideTrap();
-        if (endAttack == (GameManager.UpdateCount & 1))
+        if (endAttack == (GameManager.Instance.UpdateCount & 1))
         {
             UpdateSupportPositions(suppRow, SupportRowsPerRefresh);
             suppRow += SupportRowsPerRefresh;

@@ -137,7 +137,7 @@ public partial class Team
 
             if (controlled.playerState == Player.PlayerStates.Warmup)
             {
-                controlled.PlayerStateSet(new(Player.PlayerStates.Play));
+                controlled.PlayerStateSet(Player.PlayerStates.Play);
             }
         }
 
@@ -237,7 +237,7 @@ public partial class Team
     }
 
     private static bool IsOnScreen(Player player) =>
-        player.capsuleColl != null && GameCameraManager.Instance.cam.IsVisible(player.capsuleColl.Bounds);
+        player.capsuleColl != null && GameCameraManager.Instance.cam.Sees(player.capsuleColl.Bounds);
 
     private void ReadInput() => InputManager.Instance.GetInput(inputSource, playIndex, inputData);
 
@@ -272,7 +272,7 @@ public partial class Team
         {
             if (holder.playerState == Player.PlayerStates.None)
             {
-                holder.PlayerStateSet(new(Player.PlayerStates.Play));
+                holder.PlayerStateSet(Player.PlayerStates.Play);
             }
 
             passTarget = PickHumanPassTarget(holder);
@@ -286,7 +286,7 @@ public partial class Team
 
     private void RepickWhenDue()
     {
-        closestTimer -= GameManager.UpdateDeltaTime;
+        closestTimer -= GameManager.Instance.UpdateDeltaTime;
         if (closestTimer > 0f)
         {
             return;

@@ -112,14 +112,14 @@ public partial class Team
         private static void Film(Player player)
         {
             GameCameraManager camera = GameCameraManager.Instance;
-            camera.trackMode = GameCameraManager.TrackMode.Object;
+            camera.trackMode = GameCameraManager.TrackMode.TrackGameObject;
             camera.trackGo = player.SceneObject;
         }
 
         private void WalkOff(Vector3 target, string targetName)
         {
             outPlr.SetTargetPos(target, targetName);
-            outPlr.PlayerStateSet(new(Player.PlayerStates.MoveToTarget));
+            outPlr.PlayerStateSet(Player.PlayerStates.MoveToTarget);
         }
 
         private void WalkOn()

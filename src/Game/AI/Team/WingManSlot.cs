@@ -61,7 +61,7 @@ public partial class Team
                 Drive(plr);
             }
 
-            stateTime += GameManager.UpdateDeltaTime;
+            stateTime += GameManager.Instance.UpdateDeltaTime;
         }
 
         /// <summary>Hands the slot's player back to his AI.</summary>
