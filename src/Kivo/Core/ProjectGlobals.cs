@@ -30,7 +30,8 @@ public static class ProjectGlobals
     public static void CreateManagers()
     {
         LanguageManager.Instance.SetLanguageDic(Languages().ToDictionary(language => language.languageCode));
-        TextManager.Instance.LoadFromNamedResource(TextDBName);
+        TextManager.Create();
+        TextManager.LoadFromNamedResource(TextDBName);
         Resources.Instantiate("Audio");
     }
 
