@@ -18,7 +18,7 @@ public sealed class Texts : IContentModule
 
     public void Register() => Resources.Register(ProjectGlobals.TextDBName, BuildDatabase);
 
-    internal static Dictionary<string, string> Parse(string path, string content)
+    public static Dictionary<string, string> Parse(string path, string content)
     {
         var table = new Dictionary<string, string>();
         foreach (var (index, rawLine) in content.Split('\n').Index())

@@ -17,7 +17,8 @@ public class UIRenderqueue : Behaviour
         {
             if (element != null)
             {
-                element.GetComponent<Renderer>()?.SharedMaterial?.RenderQueue = BaseQueue + Maths.CeilToInt(MathF.Abs(facing * element.ZIndex));
+                element.GetComponent<Renderer>()?.SharedMaterial?.RenderQueue =
+                    BaseQueue + Maths.CeilToInt(MathF.Abs(facing * element.ZIndex));
             }
         }
     }

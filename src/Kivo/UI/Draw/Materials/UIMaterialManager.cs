@@ -35,7 +35,8 @@ public sealed class UIMaterialManager : MonoSingletonAuto<UIMaterialManager>
         MakeKey(baseShader.InstanceId, batchingGroup, colour, extraID);
 
     /// <summary>Gives an element a share in a material, counted once however often it asks. The caller writes the colour.</summary>
-    public static Material RetainSharedMaterial(Material baseMaterial, int batchingGroup, Colour colour, UIElement? element, int extraID)
+    public static Material RetainSharedMaterial(
+        Material baseMaterial, int batchingGroup, Colour colour, UIElement? element, int extraID)
     {
         int key = GetCachedMaterialID(baseMaterial, batchingGroup, colour, extraID);
         return (sharedMaterials.GetValueOrDefault(key) ?? Share(key, new Material(baseMaterial))).Retain(element);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Kivo;
 
-/// <summary>Collects an element's geometry, cutting what is added to the clip area. Shapes go in with y down and v from the top.</summary>
+/// <summary>Collects an element's geometry and cuts it to the clip area. Shapes go in with y down and v from the top.</summary>
 public class UIMeshData
 {
     public readonly List<Vector3> meshVertices = [];

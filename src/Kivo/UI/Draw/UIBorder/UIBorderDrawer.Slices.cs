@@ -17,8 +17,8 @@ public sealed partial class UIBorderDrawer
     private static TextureSlices SliceByTexels(Texture? texture, Inset border, bool mirrorsX, bool mirrorsY)
     {
         var texel = texture != null ? new Vector2(1f / texture.Width, 1f / texture.Height) : Vector2.Zero;
-        return Slice(
-            Quad.Unit, new Vector2(border.Left, border.Top) * texel, new Vector2(border.Right, border.Bottom) * texel, mirrorsX, mirrorsY);
+        var leftAndTop = new Vector2(border.Left, border.Top) * texel;
+        return Slice(Quad.Unit, leftAndTop, new Vector2(border.Right, border.Bottom) * texel, mirrorsX, mirrorsY);
     }
 
     private static TextureSlices? SliceSprite(UIAtlas atlas, string name)

@@ -58,7 +58,8 @@ public abstract class UICameraView : UIDecorator
     }
 
     protected static void SubscribeToRenderSettings<T>()
-        where T : UICameraView => Subscribe<T>(view => view.OnRenderMode(), nameof(RenderMode), nameof(TextureSize), nameof(RenderShader));
+        where T : UICameraView =>
+        Subscribe<T>(view => view.OnRenderMode(), nameof(RenderMode), nameof(TextureSize), nameof(RenderShader));
 
     /// <summary>A screen rectangle of an element, whose height is negative, as a camera's viewport.</summary>
     protected static Rect ToViewport(Rect onScreen)

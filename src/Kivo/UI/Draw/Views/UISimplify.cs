@@ -123,5 +123,6 @@ public class UISimplify : UIDecorator
         // This pass is past its layout, and would otherwise leave the panel blank.
         picture.Measure(RenderSize);
         picture.Arrange(new Rect(0, 0, RenderSize.Width, RenderSize.Height));
+        Root?.RequestAnotherPass();
     }
 }

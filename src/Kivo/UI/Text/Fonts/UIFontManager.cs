@@ -66,7 +66,7 @@ public sealed partial class UIFontManager : MonoSingletonAuto<UIFontManager>
         characterInfoList.Add(new CharStylePair(charID, style));
     }
 
-    /// <summary>Finds room on the atlas's rows. The result is empty if the size never fits, and at (-1, -1) if the atlas is full.</summary>
+    /// <summary>Finds room on the atlas's rows. Empty if the size never fits, and at (-1, -1) if the atlas is full.</summary>
     public static Rect PackRect(int width, int height)
     {
         var atlas = FontAtlasTexture();

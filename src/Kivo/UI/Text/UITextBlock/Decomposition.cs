@@ -28,11 +28,11 @@ public partial class UITextBlock
         }
 
         bool hasRows = lineInfo.Count > 1;
-        decomposedStackPanel = MakeStackPanel("Decomposed", hasRows ? UIStackPanel.OrientationType.Vertical : UIStackPanel.OrientationType.Horizontal);
+        decomposedStackPanel = MakeStackPanel("Decomposed", isVertical: hasRows);
         parent.AddChild(decomposedStackPanel);
         foreach (var line in lineInfo)
         {
-            var row = hasRows ? MakeStackPanel("Line", UIStackPanel.OrientationType.Horizontal) : decomposedStackPanel;
+            var row = hasRows ? MakeStackPanel("Line", isVertical: false) : decomposedStackPanel;
             if (hasRows)
             {
                 decomposedStackPanel.AddChild(row);
@@ -42,10 +42,10 @@ public partial class UITextBlock
         }
     }
 
-    private UIStackPanel MakeStackPanel(string role, UIStackPanel.OrientationType orientation)
+    private UIStackPanel MakeStackPanel(string role, bool isVertical)
     {
         var panel = MakeAligned<UIStackPanel>($"StackPanel:{Name} ({role})");
-        panel.Orientation = orientation;
+        panel.Orientation = isVertical ? UIStackPanel.OrientationType.Vertical : UIStackPanel.OrientationType.Horizontal;
         return panel;
     }
 
@@ -97,7 +97,8 @@ public partial class UITextBlock
 
         // The copy inside the grid finds the same images in the same order, and moves them as it places its glyphs.
         var images = new List<UIImage>((decomposedGrid ?? Parent).Children.OfType<UIImage>());
-        foreach (var token in codepoints.Select(codepoint => codepoint.token).OfType<TextTokenInfo>().Where(token => token.Atlas != null))
+        var tokens = codepoints.Select(codepoint => codepoint.token).OfType<TextTokenInfo>();
+        foreach (var token in tokens.Where(token => token.Atlas != null))
         {
             token.Element = images.Find(image => image.Name == "Image:" + token.Token);
             images.RemoveAll(image => image == token.Element);

@@ -53,14 +53,16 @@ public partial class UITextBlock
         data.AddQuad(corners, TextureCorners(glyph, codepoint, out bool flipped), codepoint.format.color, IsSideways, flipped);
         if (GenerateUV2s)
         {
-            AddSecondUVs(data, corners, Quad.Between(ToElement(lineStart), ToElement(lineStart + new Vector2(line.width, line.height))));
+            var lineEnd = lineStart + new Vector2(line.width, line.height);
+            AddSecondUVs(data, corners, Quad.Between(ToElement(lineStart), ToElement(lineEnd)));
         }
     }
 
     /// <summary>Gives the vertices added last their place within the glyph, the line or the whole text.</summary>
     private void AddSecondUVs(UIMeshData data, in Quad glyph, in Quad line)
     {
-        bool spansWidth = HorizontalMapping == TextureMappingType.Line && TextHorizontalAlignment == TextHorizontalAlignmentType.Justify;
+        bool spansWidth = HorizontalMapping == TextureMappingType.Line
+            && TextHorizontalAlignment == TextHorizontalAlignmentType.Justify;
         var horizontalMapping = spansWidth ? TextureMappingType.Paragraph : HorizontalMapping;
         for (int i = data.meshUV2s.Count; i < data.meshVertices.Count; i++)
         {

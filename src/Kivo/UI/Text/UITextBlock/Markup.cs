@@ -32,7 +32,7 @@ public partial class UITextBlock
         return distance - 1 > tagLen ? NoTag : closing;
     }
 
-    /// <summary>Makes every tag show as text. The closing zero-width space keeps an open tag from reaching into what is appended.</summary>
+    /// <summary>Makes every tag show as text. A final zero-width space keeps an open tag out of what is appended.</summary>
     public static string EscapeTags(string text)
     {
         var builder = Utils.GetStrBuf();

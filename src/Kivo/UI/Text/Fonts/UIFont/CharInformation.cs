@@ -2,7 +2,7 @@ namespace Kivo;
 
 public sealed partial class UIFont
 {
-    /// <summary>One glyph: its place in the texture (y from the top) and its place beside the pen (y from the baseline, downwards).</summary>
+    /// <summary>One glyph: its place in the texture (y from the top) and beside the pen (y from the baseline, downwards).</summary>
     [Shared]
     public sealed class CharInformation
     {
