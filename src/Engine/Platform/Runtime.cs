@@ -51,6 +51,7 @@ public static class Runtime
         App.IsQuitting = true;
         DestroyEverything();
         App.Reset();
+        SceneObject.ForgetTags();
         Clock.Reset();
         Device.Reset();
         SceneLoader.Reset();

@@ -25,8 +25,6 @@ public sealed partial class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
-    public string Tag { get; set; } = Untagged;
-
     public int Layer { get; set; }
 
     public Scene Scene => Transform.Root.SceneObject.rootScene ?? Scene.Templates;

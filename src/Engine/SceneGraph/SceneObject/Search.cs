@@ -21,10 +21,6 @@ public sealed partial class SceneObject
             .FirstOrDefault(found => found is { ActiveInHierarchy: true });
     }
 
-    public static SceneObject? FindWithTag(string tag) => All().FirstOrDefault(each => each.Tag == tag);
-
-    public static SceneObject[] FindAllWithTag(string tag) => [.. All().Where(each => each.Tag == tag)];
-
     public static T? FindComponent<T>(bool includeInactive = false) where T : class
     {
         foreach (Scene scene in Scene.Loaded)

@@ -72,6 +72,12 @@ public sealed partial class HUD_TackleBar
         return shown;
     }
 
-    private void SetBarLength(UIBorder bar, float fraction) =>
-        bar.Margin = bar.Margin with { Left = 0, Right = (int)((1 - fraction) * outerBorder.RenderSize.X) };
+    private void SetBarLength(UIBorder bar, float fraction)
+    {
+        int gap = (int)((1 - fraction) * outerBorder.RenderSize.Width);
+        if (bar.Margin.Left != 0 || bar.Margin.Right != gap)
+        {
+            bar.Margin = new Inset(0, gap, bar.Margin.Top, bar.Margin.Bottom);
+        }
+    }
 }

@@ -1,0 +1,136 @@
+namespace Fieldora;
+
+/// <summary>The pause overlay on which a side's formation, depth and aggression are shown and changed.</summary>
+public sealed partial class GameMenuPauseFormation : MonoSingleton<GameMenuPauseFormation>
+{
+    public const string sceneName = "Menus_PauseFormation";
+
+    /// <summary>The two kick-off formations come first and cannot be chosen.</summary>
+    private const int FirstChoice = 2;
+
+    public static bool fromPause = true;
+    public static Team team = null!;
+
+    private readonly XUIOption optionFormation = new();
+    private readonly XUIOption optionTeam = new();
+    private readonly XUIOption optionPlayer = new();
+    private UIDragControl depthDragCtrl = null!;
+    private UIDragControl aggroDragCtrl = null!;
+    private List<Player> plrs = [];
+
+    private Player SelectedPlayer => plrs[optionPlayer.GetIndex()];
+
+    public static void LoadAndShow(bool fromPause, Team team)
+    {
+        GameMenuPauseFormation.fromPause = fromPause;
+        GameMenuPauseFormation.team = team;
+        if (ValidInstance())
+        {
+            Instance.SceneObject.SetActive(true);
+            Instance.ShowTeam();
+        }
+        else
+        {
+            Globals.gameMenu.LoadMenu(sceneName);
+        }
+    }
+
+    public static void UnloadAndHide()
+    {
+        if (!ValidInstance())
+        {
+            return;
+        }
+
+        SceneHelper.UnloadScene(sceneName);
+        if (fromPause)
+        {
+            GameMenuPause.Show(true);
+        }
+    }
+
+    public static bool IsVisible() => ValidInstance() && Instance.SceneObject.ActiveSelf;
+
+    /// <summary>Turns "Formation_4_3_3_Flat" into "4-3-3 FLAT".</summary>
+    public static string LabelOf(TeamSetup.Formations formation) =>
+        formation.ToString().Split('_')[1..]
+            .Aggregate((label, part) => label + (char.IsDigit(part[0]) ? '-' : ' ') + part)
+            .ToUpperInvariant();
+
+    protected override void OnStart()
+    {
+        ValidInstance(canCreate: true);
+        Find<XUIButton>("Button:Back").SetTapHandler(_ => UnloadAndHide());
+        if (fromPause)
+        {
+            GameMenuPause.Show(false);
+        }
+
+        depthDragCtrl = Find<UIDragControl>("DragControl:Depth");
+        aggroDragCtrl = Find<UIDragControl>("DragControl:Aggro");
+        ShowTeam();
+    }
+
+    protected override void OnFrame()
+    {
+        if (optionTeam.GetIndex() != team.playIndex)
+        {
+            team = Globals.teams[optionTeam.GetIndex()];
+            ShowTeam();
+        }
+
+        optionTeam.Update();
+        optionFormation.Update();
+        optionPlayer.Update();
+        var chosen = new Choice(
+            (TeamSetup.Formations)(FirstChoice + optionFormation.GetIndex()), SelectedPlayer, ValueOf(depthDragCtrl), ValueOf(aggroDragCtrl));
+        if (chosen != shown)
+        {
+            Apply(chosen);
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        GameManager.ForEachTeam(RefreshTempo);
+        base.OnDestroy();
+    }
+
+    private static float ValueOf(UIDragControl slider) => 1 - slider.NormalisedPosition.Y;
+
+    private static void RefreshTempo(Team side) => side.setup.UpdateTempAggro(side.tempo, side.aggro, side.tempoAggroVals);
+
+    private T Find<T>(string name)
+        where T : Component => Helper.FindInChildren<T>(SceneObject, name)!;
+
+    private void Bind(XUIOption option, string gridName, int index, IEnumerable<string> labels) =>
+        option.Bind(Find<UIGrid>(gridName).SceneObject, index, [.. labels]);
+
+    private void ShowTeam()
+    {
+        plrs = [.. team.players.OrderBy(player => player.formationIndex)];
+        IEnumerable<string> formations = Enum.GetValues<TeamSetup.Formations>()
+            .Where(formation => (int)formation >= FirstChoice && formation.ToString().StartsWith("Formation_", StringComparison.Ordinal))
+            .Select(LabelOf);
+        Bind(optionFormation, "Grid:FormationBtn", (int)team.setup.formation - FirstChoice, formations);
+        Bind(optionTeam, "Grid:TeamBtn", team.playIndex, Globals.teams.Select(side => side.DisplayTeamName));
+        Bind(optionPlayer, "Grid:PlayerBtn", Math.Min(optionPlayer.GetIndex(), plrs.Count - 1), plrs.Select(p => p.setup.plrName.ToUpperInvariant()));
+        depthDragCtrl.NormalisedPosition = new Vector2(0, 1 - team.attackDepth);
+        aggroDragCtrl.NormalisedPosition = new Vector2(0, 1 - team.aggro);
+        shown = new Choice(team.setup.formation, SelectedPlayer, ValueOf(depthDragCtrl), ValueOf(aggroDragCtrl));
+        RefreshFormation();
+    }
+
+    private void Apply(Choice chosen)
+    {
+        shown = chosen;
+        team.setup.formation = chosen.Formation;
+        team.attackDepth = chosen.Depth;
+        team.aggro = chosen.Aggro;
+        RefreshTempo(team);
+        RefreshFormation();
+    }
+
+    /// <summary>What the controls stand at.</summary>
+    private readonly record struct Choice(TeamSetup.Formations Formation, Player Player, float Depth, float Aggro);
+}

@@ -1,0 +1,6 @@
+namespace Fieldora;
+
+public partial class FBManager : Behaviour
+{
+    public static FBManager? Instance => null;
+}
