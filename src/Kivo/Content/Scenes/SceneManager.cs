@@ -12,7 +12,7 @@ public sealed class SceneManager : MonoSingletonAuto<SceneManager>
     /// <summary>Null when there is no scene manager; reading it never creates one, so it is safe at shut-down.</summary>
     public static ObjectPoolManager? ObjectPools => ValidInstance() ? Instance.objectPoolManager : null;
 
-    public bool Use512Scenes => DeviceSettings.Instance.UseSmallMemoryModel;
+    public bool Use512Scenes => DeviceSettings.UseSmallMemoryModel;
 
     public static void AddToPartition(SceneObject obj, PartitionID partition) => AddToPartition(obj.Transform, partition);
 
