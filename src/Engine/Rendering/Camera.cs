@@ -47,6 +47,9 @@ public sealed class Camera : Component
 
     public int CullingMask { get; set; } = ~0;
 
+    /// <summary>When set, only what hangs under this is drawn, so that views sharing a layer do not see each other.</summary>
+    public Transform? Scope { get; set; }
+
     public CameraClear Clear { get; set; }
 
     public Colour Background { get; set; } = Colour.Black;
@@ -126,6 +129,8 @@ public sealed class Camera : Component
     public void ResetProjectionMatrix() => customProjection = null;
 
     public bool Draws(int layer) => (CullingMask & (1 << layer)) != 0;
+
+    public bool Draws(SceneObject subject) => Draws(subject.Layer) && (Scope is null || subject.Transform.IsChildOf(Scope));
 
     public bool Sees(Bounds box) => new ViewVolume(WorldToClip).Touches(box);
 

@@ -69,7 +69,7 @@ public sealed class DrawList
         found.Clear();
         foreach (Renderer renderer in renderers)
         {
-            if (camera.Draws(renderer.SceneObject.Layer) && (renderer.CastShadows || !castersOnly) && volume.Touches(renderer.Bounds)
+            if (camera.Draws(renderer.SceneObject) && (renderer.CastShadows || !castersOnly) && volume.Touches(renderer.Bounds)
                 && renderer.MeshFor(camera) is { IsDestroyed: false, VertexCount: > 0 } mesh)
             {
                 Add(found, renderer, mesh, DistanceOf(renderer.Transform.Position, camera), castersOnly);

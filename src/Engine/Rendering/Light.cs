@@ -23,13 +23,13 @@ public sealed class Light : Component
 
     public int CullingMask { get; set; } = ~0;
 
-    /// <summary>The most recently enabled light that shines on a layer which the camera draws.</summary>
+    /// <summary>The most recently enabled light that shines on a layer which the camera draws, within its scope.</summary>
     public static Light? For(Camera camera)
     {
         Light? found = null;
         foreach (Light light in Live)
         {
-            if ((light.CullingMask & camera.CullingMask) != 0)
+            if ((light.CullingMask & camera.CullingMask) != 0 && (camera.Scope is null || light.Transform.IsChildOf(camera.Scope)))
             {
                 found = light;
             }

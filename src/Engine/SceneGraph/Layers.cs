@@ -17,6 +17,7 @@ public static class Layers
     public const int Dialog = 15;
     public const int AssignButton = 16;
     public const int GachaItems = 17;
+    public const int Backdrop = 18;
 
     public const int AllMask = ~0;
 
@@ -35,6 +36,7 @@ public static class Layers
         names[Dialog] = "Dialog";
         names[AssignButton] = "AssignButton";
         names[GachaItems] = "GachaItems";
+        names[Backdrop] = "Backdrop";
     }
 
     /// <summary>-1 for an unknown name.</summary>

@@ -1,0 +1,57 @@
+using System.Reflection;
+using System.Runtime.Loader;
+
+namespace Fieldora.Playtest;
+
+/// <summary>
+/// A temporary data folder in which the game can be run again and again. Each run gets a fresh copy of the game's code,
+/// and so fresh statics. A script may read and write captured variables of the base library's types and of enumerations.
+/// </summary>
+public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
+{
+    public string DataFolder { get; } = Directory.CreateTempSubdirectory("fieldora-").FullName;
+
+    public SessionOptions Options { get; set; } = defaults ?? new SessionOptions();
+
+    /// <summary>Plays one script on a new profile.</summary>
+    public static void Play(Action<Driver> script, SessionOptions? options = null)
+    {
+        using var sandbox = new Sandbox(options);
+        sandbox.Run(script);
+    }
+
+    /// <summary>Starts the game, plays the script and quits, unless the script has killed the game.</summary>
+    public void Run(Action<Driver> script)
+    {
+        var context = new FreshContext();
+        try
+        {
+            var outward = new Crossing(assembly => context.LoadFromAssemblyName(assembly.GetName()));
+            object? closure = outward.Carry(script.Target);
+            MethodInfo entry = outward.Counterpart(((Delegate)RunHere).Method);
+            object?[] arguments = [outward.Carry(Options with { DataFolder = DataFolder }), outward.Counterpart(script.Method), closure];
+            entry.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+            outward.CarryBack();
+        }
+        finally
+        {
+            context.Unload();
+        }
+    }
+
+    public void Dispose() => Directory.Delete(DataFolder, recursive: true);
+
+    private static void RunHere(SessionOptions options, MethodInfo script, object? closure)
+    {
+        using var driver = new Driver(options);
+        script.Invoke(closure, BindingFlags.DoNotWrapExceptions, null, [driver], null);
+        driver.Quit();
+    }
+
+    /// <summary>Loads this product's assemblies afresh and shares all others.</summary>
+    private sealed class FreshContext() : AssemblyLoadContext(isCollectible: true)
+    {
+        protected override Assembly? Load(AssemblyName name) =>
+            Default.LoadFromAssemblyName(name) is var shared && Crossing.IsOurs(shared) ? LoadFromAssemblyPath(shared.Location) : null;
+    }
+}
