@@ -61,15 +61,19 @@ public sealed partial class InputManager
 
         public static int IndexOffset(int index, int offset) => (((index + offset) % Length) + Length) % Length;
 
-        public void IncrementReadIndex() => ReadIndex = Advance(ReadIndex);
-
-        public void Refresh(InputTouch touch)
+        public void IncrementReadIndex()
         {
             if (Current.Phase is TouchPhase.Began or TouchPhase.Moved)
             {
                 lastValid = Current;
             }
 
+            ReadIndex = Advance(ReadIndex);
+        }
+
+        public void Refresh(InputTouch touch)
+        {
+            IncrementReadIndex();
             var velocity = touch.phase switch
             {
                 TouchPhase.Began => Vector2.Zero,
@@ -77,6 +81,7 @@ public sealed partial class InputManager
                 _ => lastValid.Velocity,
             };
 
+            // The reader catches up with the writer while a finger is away, and must trail it again.
             ReadIndex = WriteIndex;
             WriteIndex = Advance(WriteIndex);
             samples[WriteIndex] =
