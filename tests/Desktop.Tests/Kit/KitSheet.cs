@@ -35,7 +35,7 @@ internal sealed class KitSheet : Behaviour
         Part<XUIButton>("Button:Play").SetTapHandler(_ => Taps++);
         Option.Bind(Part<UIGrid>("Option:Size").SceneObject, 0, ["SMALL", "MEDIUM", "LARGE"]);
         Field.Bind(Part<UIGrid>("Field:Name").SceneObject, "CLUB");
-        Field.SetPressEditHandler(_ => OSKHelper.Instance.BeginEdit(Field, Field.SetText));
+        Field.SetPressEditHandler(_ => OSKHelper.Instance.BeginEdit("", "CLUB", true, false, 10, Field.SetText, Field.SetText));
         Wheel.Bind(SceneObject);
         Wheel.SetColour(Palette.Blue);
         UIHelp.SetTextWithCurrency(Part<UITextBlock>("TextBlock:Price"), "@250 *3");
