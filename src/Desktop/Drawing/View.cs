@@ -4,8 +4,8 @@ namespace Fieldora.Desktop;
 internal readonly record struct View(Matrix4x4 WorldToClip, Vector3 Direction, Vector3 TowardsLight, Vector3 Key, Vector3 Shade, float Time)
 {
     private static readonly Vector3 StudioLight = new Vector3(-0.45f, 0.6f, -0.66f).Normalised;
-    private static readonly Vector3 StudioKey = new(0.5f, 0.46f, 0.36f);
-    private static readonly Vector3 StudioShade = new(0.68f, 0.71f, 0.82f);
+    private static readonly Vector3 StudioKey = new(0.44f, 0.41f, 0.32f);
+    private static readonly Vector3 StudioShade = new(0.76f, 0.75f, 0.84f);
 
     /// <summary>Screen pixels from the bottom left.</summary>
     public static View Flat => default(View) with { WorldToClip = Projection.Orthographic(0, Screen.Width, 0, Screen.Height, -1, 1) };

@@ -5,7 +5,6 @@ namespace Fieldora.Desktop;
 /// <summary>The game in a window. <see cref="Run"/> plays in real time; tools step frames by hand instead.</summary>
 public sealed class GameWindow : IDisposable
 {
-    private const int HardwareSamples = 4;
     private const ulong MinimisedSleep = 50_000_000;
 
     private readonly NativeWindow window;
@@ -19,7 +18,7 @@ public sealed class GameWindow : IDisposable
     {
         options ??= new WindowOptions();
         window = new NativeWindow(options);
-        renderer = new ScreenRenderer(window.Gl, window.Picture.Size, options.Samples ?? (window.DrawsInSoftware ? 1 : HardwareSamples));
+        renderer = new ScreenRenderer(window.Gl, window.Picture.Size, options.Samples);
         events = new EventPump(window);
         sound = options.Sound ? SoundOutput.TryOpen() : null;
         draw = Draw;

@@ -49,9 +49,6 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     public uint Id => (uint)SDL_GetWindowID(window);
 
-    public bool DrawsInSoftware => Gl.GetStringS(StringName.Renderer) is var name
-        && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software"));
-
     /// <summary>The largest area of the game's shape in the middle of the window, in real pixels.</summary>
     public Rectangle Picture
     {

@@ -6,8 +6,8 @@ public sealed record WindowOptions
     /// <summary>The window's size over the game's screen size; when left out, what fits the display.</summary>
     public float? Scale { get; init; }
 
-    /// <summary>Samples per pixel; when left out 4, or 1 where drawing is done in software.</summary>
-    public int? Samples { get; init; }
+    /// <summary>Samples per pixel.</summary>
+    public int Samples { get; init; } = 4;
 
     public bool Sound { get; init; } = true;
 

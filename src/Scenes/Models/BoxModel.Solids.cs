@@ -98,6 +98,22 @@ public sealed partial class BoxModel
         bool IsFilled(int x, int y) => (uint)y < rows.Count && (uint)x < rows[y].Length && palette.ContainsKey(rows[y][x]);
     }
 
+    /// <summary>Adds a line of flat capitals in the x-y plane, centred on the origin and read from -z.</summary>
+    public BoxModel Lettering(string text, float cell, Colour colour)
+    {
+        for (int row = 0; row < PixelFont.Height; row++)
+        {
+            int end = 0;
+            while (PixelFont.NextRun(text, row, out int start, ref end))
+            {
+                Vector3 centre = new Vector3(start + end - PixelFont.Measure(text), PixelFont.Height - 1 - (2 * row), 0) * cell / 2;
+                Panel(centre, Vector3.UnitX * (end - start) * cell / 2, Vector3.UnitY * cell / 2, Vector3.Back, colour);
+            }
+        }
+
+        return this;
+    }
+
     /// <summary>Closes the gap between two sides of a bevelled box, and the corners at the ends of edges that run along z.</summary>
     private void Chamfer(Vector3 first, Vector3 second, Vector3 along, Vector3 inner, float bevel, Colour colour)
     {

@@ -5,6 +5,8 @@ namespace Fieldora.Scenes;
 /// <summary>Builds a flat-shaded, vertex-coloured mesh out of boxes and other simple solids.</summary>
 public sealed partial class BoxModel
 {
+    private const float TurnedAway = 0.25f;
+
     private readonly List<Vector3> vertices = [];
     private readonly List<Vector3> normals = [];
     private readonly List<Colour> colours = [];
@@ -26,6 +28,9 @@ public sealed partial class BoxModel
 
     /// <summary>The second texture coordinate of new vertices, which moving shaders read.</summary>
     public Vector2 Extra { get; set; }
+
+    /// <summary>For a model that is only ever looked at along one direction: faces turned well away from it are left out.</summary>
+    public Vector3 ViewDirection { get; init; }
 
     /// <summary>Moves, turns and scales the shapes added until the result is disposed. Placements nest.</summary>
     public Placement At(Vector3 position, Vector3 degrees = default, Vector3? scale = null)
@@ -52,6 +57,12 @@ public sealed partial class BoxModel
         }
 
         Vector3 normal = NormalOf(placed);
+        if (Vector3.Dot(normal, ViewDirection) > TurnedAway)
+        {
+            vertices.RemoveRange(first, placed.Length);
+            return this;
+        }
+
         foreach (Vector3 corner in placed)
         {
             normals.Add(normal);
