@@ -30,7 +30,7 @@ public sealed class TeamScenes : IContentModule
 
     private static void Describe(TeamSetup setup, TeamSheet sheet)
     {
-        setup.teamName = Countries.countryData.Find(country => country.codeName == sheet.Code)?.name ?? setup.teamName;
+        setup.teamName = Countries.SortedByBaseRank(false).Find(country => country.codeName == sheet.Code)?.name ?? setup.teamName;
         setup.worldRanking = sheet.Ranking;
         setup.formation = sheet.Formation;
         setup.initialTempo = Maths.Lerp(StrongestTempo, WeakestTempo, Maths.InverseLerp(1, TeamSheet.WorstRanking, sheet.Ranking));

@@ -36,7 +36,7 @@ public partial class TeamsStore
         root.Transform.SetParent(teamsRoot);
         if (isCustomClub)
         {
-            root.GetComponentInChildren<ShopStore>(true)?.Init();
+            root.GetComponentInChildren<ShopStore>(true)?.Start();
             root.GetComponent<TeamSetup>()!.teamName = CustomClubName;
         }
 
@@ -118,7 +118,7 @@ public partial class TeamsStore
         player.controller = ControllerTypes.Team;
         player.teamIndex = 0;
         player.teamThis = team;
-        player.id = slot;
+        player.id = (byte)slot;
         player.formationScore = 1f;
 
         player.setup = child.GetComponent<PlayerSetup>()!;

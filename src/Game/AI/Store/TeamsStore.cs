@@ -22,7 +22,7 @@ public partial class TeamsStore : Behaviour
 
     public static Team? GetTeamByTeamName(string teamName, bool userTeamNotCustom = false) => teamName switch
     {
-        "User Team" when userTeamNotCustom => GetTeam(GameOptions.teamIndex),
+        "User Team" when userTeamNotCustom => GetTeam(_Global.Instance.gameOptions.teamIndex),
         "User Team" or "Custom Team" => GetTeam(Countries.customTeamIndex),
         _ => teams.Find(team => team != null && team.setup.teamName.Equals(teamName, StringComparison.OrdinalIgnoreCase)),
     };
@@ -106,7 +106,7 @@ public partial class TeamsStore : Behaviour
 
     protected override void OnFrame()
     {
-        if (isInit || teamsCount < Countries.GetCount() || !Stickers.initialised)
+        if (isInit || teamsCount < Countries.GetCount() || !Stickers.Initialised)
         {
             return;
         }

@@ -13,7 +13,7 @@ public partial class InputManager
         NoteSetPiece(ref frame);
         PollLongPress(ref frame, pinching);
 
-        if (tkTapPos != null && Match.spPlr is { aiCtrl.tempInPlayerState: false } scorer && scorer.IsCelebrating)
+        if (tkTapPos != null && Match.spPlr is { aiCtrl.tempInPlayerState: false } scorer && scorer.IsCelebrating())
         {
             frame.CelebrationTap = true;
             pendingTapPassPlr = null;

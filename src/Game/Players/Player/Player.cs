@@ -137,7 +137,7 @@ public partial class Player : Behaviour
         maxNotInPlaySpeed = -1;
     }
 
-    public float TempAggroVal(TeamSetup.TempAggro index) => teamThis.TempAggroVal(index, this);
+    public float TempAggroVal(TeamSetup.TA index) => teamThis.TempAggroVal(index, this);
 
     public bool IsStanding() => true;
 
