@@ -43,9 +43,7 @@ public sealed partial class GameManager
         {
             (int steps, peak) = MeasureFlight(flight, destPos);
             int step = AdvanceStreak(steps, animScl);
-            SceneObject streak = SpBallTrailGo(spBallTrailTrailIndex);
-            streak.Transform.Position = flight[step];
-            streak.GetComponent<TrailRenderer>()!.Time = spBallTime * StreakLength * timeScl;
+            PlaceStreak(flight[step], spBallTime * StreakLength * timeScl, restart: step == 0);
         }
 
         Transform arc = (IsBallInHands ? newSpHeldBallTrail : newSpBallTrail).Transform;
@@ -126,6 +124,18 @@ public sealed partial class GameManager
         spBallTrailTrailNorm = Maths.Repeat(before + spBallTrailAnimSpeed * speedScale * deltaTime / spBallTime, 1);
         spBallTrailTrailNormFirst = before > spBallTrailTrailNorm;
         return spBallTrailTrailNormFirst ? steps - 1 : (int)((steps - 1) * spBallTrailTrailNorm);
+    }
+
+    private void PlaceStreak(Vector3 position, float length, bool restart)
+    {
+        TrailRenderer streak = SpBallTrailGo(spBallTrailTrailIndex).GetComponent<TrailRenderer>()!;
+        streak.Transform.Position = position;
+        streak.Time = length;
+        streak.SceneObject.SetActive(newSpBallTrail.ActiveSelf || newSpHeldBallTrail.ActiveSelf);
+        if (restart)
+        {
+            streak.Clear();
+        }
     }
 
     /// <summary>The trail of a short, hard kick: its streak runs slower and longer so that it can be seen.</summary>

@@ -1,0 +1,50 @@
+namespace Fieldora.Scenes;
+
+/// <summary>The "Game" scene, in which a match is played.</summary>
+public sealed class MatchScene : IContentModule
+{
+    public const string Name = "Game";
+
+    public void Register() => SceneLoader.Register(Name, Build);
+
+    private static void Build()
+    {
+        GameManager match = BuildMatchObject();
+        BuildStadium(match);
+        FormationLayouts.Build();
+        MatchView.Build(match);
+        AimingArt.Build(match);
+        PlayerMarkers.Build(match);
+        TackleMeter.Build();
+    }
+
+    private static GameManager BuildMatchObject()
+    {
+        GameManager match = new SceneObject("GameManager") { Layer = Layers.Game }.AddComponent<GameManager>();
+        match.setPieceWipeUser = true;
+        match.setPieceWipeOpposition = true;
+        match.spBallTrailAnimSpeed = 1;
+        match.slideTackleMaxPlrStickySpeed = 20;
+        match.maxPassAng = 45;
+        match.minPassDist = 3;
+        match.minLongPassDist = 20;
+
+        // While the ball is being placed this is the only thing it may touch, so it is kept well out of the way.
+        var decoy = new SceneObject("DontCollide", match.Transform);
+        decoy.Transform.LocalPosition = Vector3.Down * 100;
+        decoy.AddComponent<CapsuleCollider>(capsule => (capsule.Radius, capsule.Height) = (0.1f, 0.2f));
+        return match;
+    }
+
+    private static void BuildStadium(GameManager match)
+    {
+        Stadium stadium = Stadium.Build(new SceneObject("Stadium") { Layer = Layers.Game }.Transform);
+        match.pitchMaterials = stadium.PitchMaterials;
+        match.pitchGoalShadowMaterials = stadium.GoalShadowMaterials;
+        match.disableLightForSkerrow = stadium.Light;
+        foreach (SceneObject goal in stadium.Goals)
+        {
+            goal.AddComponent<AnimatedGoalNet>();
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Fieldora.Scenes;
+
+/// <summary>The marker under the controlled player, and the card above a booked one.</summary>
+public static class PlayerMarkers
+{
+    private static readonly Colour Outline = Colour.Hex(0x35F4FF);
+
+    public static void Build(GameManager match)
+    {
+        match.currentPlayerMarkerPrefab = BuildControlMarker();
+        match.cardIndicatorYellowMat = Materials.Tinted(Palette.Gold);
+        match.cardIndicatorRedMat = Materials.Tinted(Palette.Red);
+        match.cardIndicatorGo = Template.Build("CardIndicator", card =>
+        {
+            card.Layer = Layers.Game;
+            MeshRenderer.AddTo(card, CardMesh(), match.cardIndicatorYellowMat);
+            card.AddComponent<CardIndicator>();
+        });
+    }
+
+    private static SceneObject BuildControlMarker()
+    {
+        var marker = new SceneObject("ActivePlayerMarker") { Layer = Layers.Game };
+        BuildVariant("Ring", marker.Transform, FlatShapes.Circle, 0.27f);
+        BuildVariant("Star", marker.Transform, FlatShapes.Star, 0.38f);
+
+        var arrow = new BoxModel()
+            .Face(FlatShapes.Shade, new(-0.17f, 0, 0.55f), new(0, 0, 0.8f), new(0.17f, 0, 0.55f))
+            .Face(Colour.White, new(-0.12f, 0, 0.575f), new(0, 0, 0.755f), new(0.12f, 0, 0.575f));
+        arrow.Show("Arrow", new SceneObject("Pointer", marker.Transform).Transform, Materials.Tinted(Colour.White));
+        marker.SetActive(false);
+        return marker;
+    }
+
+    private static void BuildVariant(string name, Transform marker, Func<float, Vector3[]> outline, float size)
+    {
+        Transform variant = new SceneObject(name, marker).Transform;
+        variant.LocalEulerAngles = FlatShapes.LyingDown;
+        variant.LocalScale = FlatShapes.Roundness;
+        Material material = Materials.Tinted(Colour.White);
+        new BoxModel().Band(outline, 0, size, Colour.White).Show("Fill", variant, material).SceneObject.AddComponent<HUD_UseZAlpha>();
+        new BoxModel().Band(outline, size * 1.36f, size * 1.48f, Palette.Gold).Show("HasBall", variant, material);
+        new BoxModel().RimmedBand(outline, size, size * 1.22f, Outline).Show("Outline", variant, material);
+    }
+
+    private static Mesh CardMesh()
+    {
+        Vector3 centre = new(0, 2.2f, -1.4f);
+        return new BoxModel()
+            .Panel(centre, Vector3.Right * 0.25f, Vector3.Up * 0.33f, Vector3.Back, Palette.Ink)
+            .Panel(centre, Vector3.Right * 0.2f, Vector3.Up * 0.28f, Vector3.Back, Colour.White)
+            .ToMesh("Card");
+    }
+}

@@ -1,0 +1,122 @@
+using Fieldora.Playtest;
+using static Fieldora.Tests.Match.Stage;
+
+namespace Fieldora.Tests.Match;
+
+/// <summary>Whole matches, from the menu and back to it.</summary>
+public sealed class FlowTests
+{
+    [Fact]
+    public void Three_matches_in_a_row_run_to_the_whistle_and_leave_nothing_behind() => Sandbox.Play(game =>
+    {
+        List<int> objectCounts = [];
+        for (int match = 1; match <= 3; match++)
+        {
+            game.LaunchFriendly(opponentIndex: match * 7, pitch: match);
+            int firstEnd = User.endAttack;
+            game.WaitUntil(() => Referee.gameHalf == (int)MatchHalf.SecondHalf, 400);
+            Assert.NotEqual(firstEnd, User.endAttack);
+            game.FinishMatch();
+            game.Wait(2);
+
+            Assert.Equal(GameManager.ExitReason.MatchFinished, GameManager.lastExitReason);
+            Assert.Equal(match, GameOptions.TotalMatchesPlayed);
+            Assert.Equal(1, Clock.TimeScale);
+            objectCounts.Add(SceneObject.FindComponents<Team>(includeInactive: true).Length);
+        }
+
+        Assert.All(objectCounts, count => Assert.Equal(TeamsStore.teamsCount, count));
+    });
+
+    [Fact]
+    public void A_draw_goes_to_sudden_death_which_the_first_goal_ends() => Sandbox.Play(game =>
+    {
+        game.KickOff(endless: false);
+        float ratingBefore = GameOptions.WinRating;
+        game.RunOutClock();
+        game.RunOutClock();
+        game.WaitForPlay();
+        Assert.True(Referee.SuddenDeathActive);
+        Assert.Equal((int)MatchHalf.SuddenDeath, Referee.gameHalf);
+
+        PutBallInNet(Cpu, User.players[9]);
+        game.WaitUntil(() => Referee.matchState == MatchState.OffPlay, 45);
+        Assert.True(AudioEvents.IsPlaying("Whistle/GameEnd"));
+        game.FinishMatch();
+        Assert.Equal(ratingBefore + 0.2f, GameOptions.WinRating, 0.001f);
+        Assert.Equal(1, _Global.Instance.gameOptions.Totalmatcheswon);
+    });
+
+    [Fact]
+    public void Clicks_skip_the_walks_and_leave_the_screen_uncovered() => Sandbox.Play(game =>
+    {
+        game.LaunchFriendly();
+        ClickUntilPlay();
+        game.RunOutClock();
+        ClickUntilPlay();
+        Assert.Equal((int)MatchHalf.SecondHalf, Referee.gameHalf);
+
+        void ClickUntilPlay()
+        {
+            float start = Clock.RealTime;
+            while (!game.TryWaitUntil(() => Driver.InPlay, 0.4f))
+            {
+                Assert.InRange(Clock.RealTime - start, 0, 7);
+                game.TapAt(Screen.Size / 2);
+            }
+
+            Assert.False(ScreenWiper.IsPaused);
+        }
+    });
+
+    [Fact]
+    public void A_quit_from_a_match_that_no_menu_launched_starts_it_again() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        GameManager.fromFrontend = false;
+        Referee.ScheduleQuit(GameManager.ExitReason.Quit);
+        game.WaitUntil(() => !GameManager.PendingExit, 5);
+        game.WaitForPlay();
+    });
+
+    [Fact]
+    public void A_restart_or_quit_gets_out_of_every_phase_of_a_stoppage() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        foreach (float delay in (float[])[0.1f, 2, 6, 8, 11, 13, 15])
+        {
+            PutBallInNet(Cpu, User.players[9]);
+            game.Wait(delay);
+            Referee.ScheduleRestart();
+            game.WaitUntil(() => !GameManager.PendingExit, 5);
+            game.WaitForPlay();
+            Assert.Equal((0, 12f), (User.score, Referee.maxNotInPlayPlrSpeed));
+            game.WaitUntil(() => Ball.Position.WithY(0).Length() > 1.5f, 2, "the kick-off to move the ball");
+        }
+
+        PutBall(new Vector3(Globals.playingHalfW + 1, 0, 0), User.players[5]);
+        game.WaitUntil(() => ScreenWiper.IsPaused, 2);
+        Referee.ScheduleQuit(GameManager.ExitReason.Quit);
+        game.FinishMatch();
+        game.WaitUntil(() => !ScreenWiper.IsWipeInProgress(true), 3);
+    });
+
+    [Fact]
+    public void The_feedback_question_is_asked_once() => Sandbox.Play(game =>
+    {
+        game.KickOff(endless: false);
+        GameOptions.TotalMatchesPlayed = _Global.Instance.gameOptions.AskFeedbackWinRating;
+        User.score = 1;
+        game.RunOutClock();
+        game.RunOutClock();
+        game.FinishMatch();
+        Assert.Equal(int.MaxValue, _Global.Instance.gameOptions.AskFeedbackWinRating);
+    });
+
+    [Theory]
+    [InlineData(300, 20, 20, 301)]
+    [InlineData(100, 1, 45, 99)]
+    [InlineData(500, 45, 1, 600)]
+    public void The_computers_strength_follows_the_users(int userTotal, int userRank, int cpuRank, int expected) =>
+        Assert.Equal(expected, new GameManager().CpuAttrTotal(userTotal, userRank, cpuRank));
+}

@@ -1,0 +1,145 @@
+using Fieldora.Playtest;
+using static Fieldora.HUD_TackleBar;
+using static Fieldora.Tests.Match.Stage;
+
+namespace Fieldora.Tests.Match;
+
+/// <summary>Goals, offside, cards and the forfeit.</summary>
+public sealed class RefereeTests
+{
+    [Fact]
+    public void Goals_are_credited_to_the_scorer_and_own_goals_to_the_other_side() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        Player striker = User.players[9];
+        Player defender = User.players[2];
+        int goalsBefore = _Global.Instance.gameOptions.Totalgoalsscored;
+
+        PutBallInNet(Cpu, striker);
+        Assert.Same(Cpu, game.WaitForAim(MatchState.OutKickoff).teamThis);
+        game.WaitForPlay();
+        PutBallInNet(User, defender);
+        Assert.Same(User, game.WaitForAim(MatchState.OutKickoff).teamThis);
+        game.WaitForPlay();
+        PutBallInNet(Cpu, striker);
+        Ball.LastPlayerToKick = Cpu.players[0];
+        game.WaitForAim(MatchState.OutKickoff);
+
+        Assert.Equal((2, 1), (User.score, Cpu.score));
+        Assert.Equal(
+            [(User.playIndex, striker.id, false), (Cpu.playIndex, -defender.id, true), (User.playIndex, striker.id, false)],
+            Referee.goals.Select(goal => (goal.teamIndex, goal.playerIndex, goal.ownGoal)));
+        Assert.Equal(goalsBefore + 2, _Global.Instance.gameOptions.Totalgoalsscored);
+        Assert.Equal(13.7f, Referee.gameCameraOrthoSize);
+    });
+
+    [Fact]
+    public void A_goal_with_nothing_to_replay_still_brings_the_scoreboard_back() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        ReplayManager.Reset();
+        PutBallInNet(Cpu, User.players[9]);
+        game.WaitForAim(MatchState.OutKickoff);
+        game.Find("Button:Pause");
+    });
+
+    [Fact]
+    public void The_ball_is_out_only_when_all_of_it_is_and_a_goal_only_under_the_bar() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        PutBall(new Vector3(Globals.playingHalfW + 0.2f, 0, 0), User.players[5]);
+        game.Step(3);
+        Assert.True(Driver.InPlay);
+
+        PutBall(new Vector3(0, 3.5f, OwnEnd(Cpu) * (Globals.playingHalfH + 0.5f)), User.players[5]);
+        game.Step(2);
+        Assert.Equal(MatchState.OutGoalkick, Referee.matchState);
+    });
+
+    [Fact]
+    public void A_pass_to_a_player_beyond_the_last_defender_is_offside() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        game.Wait(1);
+        game.WaitForPlay();
+        float forward = OwnEnd(Cpu);
+        (Player passer, Player poacher) = (User.players[5], User.players[9]);
+        Cpu.players.Skip(1).ToList().ForEach(defender => defender.SetPos(new Vector3(-25, 0, 0)));
+        passer.SetPos(new Vector3(20, 0, forward * 20));
+        poacher.SetPos(new Vector3(20, 0, forward * 28));
+        PutBall(passer.Position);
+        Ball.Attach(passer);
+        game.Step();
+
+        passer.KickBall(poacher.Position - Ball.Position, -0.4f, KickTypes.Pass, poacher, false, false);
+        game.WaitUntil(() => Referee.matchState == MatchState.OutOffside, 3);
+        Assert.Same(poacher, Referee.offsideOffender);
+        Assert.Same(Cpu, game.WaitForAim(MatchState.OutIndirectFreekick).teamThis);
+        game.WaitForRestartToBeTaken();
+        Assert.False(Referee.offside);
+    });
+
+    [Fact]
+    public void Two_yellows_or_a_red_send_a_player_off_but_never_a_keeper() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        (Player keeper, Player repeater, Player brute) = (User.players[0], User.players[3], User.players[4]);
+        foreach ((Player offender, Card card) in ((Player, Card)[])
+            [(repeater, Card.Yellow), (repeater, Card.Yellow), (brute, Card.Red), (keeper, Card.Red), (keeper, Card.Yellow), (keeper, Card.Yellow)])
+        {
+            Foul(offender, Vector3.Zero, card);
+            game.WaitForAim(MatchState.OutDirectFreekick);
+            game.WaitForPlay();
+        }
+
+        Assert.Equal([repeater, brute], User.disqualPlayers);
+        Assert.Equal(
+            [PlayerStats.Cards.Yellow, PlayerStats.Cards.Yellows_x_2, PlayerStats.Cards.StraightRed],
+            [keeper.stats.cards, repeater.stats.cards, brute.stats.cards]);
+        Assert.Equal(6, Referee.foulCounts[User.playIndex]);
+
+        // Nine men must still be able to kick off.
+        PutBallInNet(User, Cpu.players[9]);
+        game.WaitForAim(MatchState.OutKickoff);
+        game.WaitForRestartToBeTaken();
+    });
+
+    [Fact]
+    public void A_side_left_with_too_few_players_forfeits_three_nil() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        User.score = 2;
+        Referee.minPlayersBeforeForfeit = 11;
+        Foul(User.players[3], Vector3.Zero, Card.Red);
+        game.WaitUntil(() => Referee.matchState == MatchState.TeamForfeit);
+
+        Assert.Equal((0, 3), (User.score, Cpu.score));
+        Assert.Equal(["FORFEIT", "FORFEIT", "FORFEIT"], Referee.goals.Select(goal => goal.playerName));
+        game.FinishMatch();
+        Assert.Equal(GameManager.ExitReason.MatchFinished, GameManager.lastExitReason);
+    });
+
+    [Fact]
+    public void The_meter_judges_a_tackle_by_its_level_before_it_and_drains_in_open_play() => Sandbox.Play(game =>
+    {
+        game.KickOff();
+        List<Card> cards = [];
+        for (int tackle = 0; tackle < 4; tackle++)
+        {
+            cards.Add(CurrentCard(true));
+            Increment(0);
+            UpdatePowerToTarget(-1);
+        }
+
+        Assert.Equal([Card.None, Card.None, Card.Yellow, Card.Red], cards);
+        Referee.debug_noOutOfPlay = Referee.debug_noOffside = true;
+        LockPower(true, false, LockPowerReason.None);
+        game.Wait(2);
+        Assert.Equal(1, Power());
+
+        LockPower(false, true, LockPowerReason.None);
+        game.Wait(5);
+        Assert.Equal(0.4f, Power(), 0.05f);
+        game.WaitUntil(() => !IsVisible(), 6);
+    });
+}
