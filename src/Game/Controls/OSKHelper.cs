@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Fieldora;
 
-/// <summary>Runs one text edit at a time for the game's text fields: filters what is typed and shows it with a blinking caret.</summary>
+/// <summary>
+/// Runs one text edit at a time for the game's text fields: filters what is typed and shows it with a blinking caret.
+/// </summary>
 public sealed class OSKHelper : MonoSingletonAuto<OSKHelper>
 {
     private const string BlackCaret = "<#000000>*</>";

@@ -5,5 +5,6 @@ internal static class WidgetParts
 {
     public static T Required<T>(SceneObject parent, string name)
         where T : Component =>
-        Helper.FindInChildren<T>(parent, name) ?? throw new InvalidOperationException($"'{parent.Name}' has no {typeof(T).Name} '{name}'.");
+        Helper.FindInChildren<T>(parent, name)
+            ?? throw new InvalidOperationException($"'{parent.Name}' has no {typeof(T).Name} '{name}'.");
 }

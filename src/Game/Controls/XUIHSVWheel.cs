@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>Picks a colour with a hue ring that the finger turns and a swatch of saturation and value. Its screen updates it.</summary>
+/// <summary>
+/// Picks a colour with a hue ring that the finger turns and a swatch of saturation and value. Its screen updates it.
+/// </summary>
 public sealed class XUIHSVWheel
 {
     private const int Wheel = 0;

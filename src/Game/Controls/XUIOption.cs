@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>Steps through a list of texts with two arrow buttons, faster and faster while one is held. Its screen updates it.</summary>
+/// <summary>
+/// Steps through a list of texts with two arrow buttons, faster and faster while one is held. Its screen updates it.
+/// </summary>
 public sealed class XUIOption
 {
     private const float DisabledFrameFade = 0.5f;

@@ -2,7 +2,9 @@ namespace Fieldora;
 
 public sealed partial class XUIButton
 {
-    /// <summary>Turns the raw events of a button into presses and taps while the front end allows input. Subclasses give the look.</summary>
+    /// <summary>
+    /// Turns the raw events of a button into presses and taps while the front end allows input. Subclasses give the look.
+    /// </summary>
     public abstract class Handler
     {
         public readonly XUIButton parentClass;
@@ -111,7 +113,8 @@ public sealed partial class XUIButton
 
         protected abstract void ShowPressed(bool pressed);
 
-        private void Tap(UIControl control) => parentClass.Tap(IsEnabled ? parentClass.tapHandler : parentClass.tapDisabledHandler, control);
+        private void Tap(UIControl control) =>
+            parentClass.Tap(IsEnabled ? parentClass.tapHandler : parentClass.tapDisabledHandler, control);
 
         private void EndWithoutTap()
         {

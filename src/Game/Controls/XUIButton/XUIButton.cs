@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>The button that screens talk to. It sits beside a <see cref="UIButton"/> and adds the input gate, tint, sound and shake.</summary>
+/// <summary>
+/// The button that screens talk to. It sits beside a <see cref="UIButton"/> and adds the input gate, tint, sound and shake.
+/// </summary>
 public sealed partial class XUIButton : Behaviour
 {
     /// <summary>The audio event to post when the running tap handler returns; the handler may change or empty it.</summary>

@@ -25,7 +25,7 @@ public sealed class ElementTests : ScreenTest
     [InlineData(1, HorizontalAlignmentType.Stretch, 260)]
     [InlineData(2, HorizontalAlignmentType.Center, 260)]
     [InlineData(2, HorizontalAlignmentType.Right, 510)]
-    public void MarginsAlignmentAndOffsetPlaceAnElementAlikeInBothDefinitions(int scalar, HorizontalAlignmentType alignment, float x)
+    public void MarginsAlignmentAndOffsetActAlikeInBothDefinitions(int scalar, HorizontalAlignmentType alignment, float x)
     {
         Start(scalar);
         var box = AddBox(Page, 100, 40);

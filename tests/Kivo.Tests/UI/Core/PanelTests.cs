@@ -20,7 +20,8 @@ public sealed class PanelTests : ScreenTest
         foreach (int scalar in (int[])[1, 2])
         {
             Start(scalar);
-            var grid = Add<UIGrid>(Page, new Rect(0, 0, 400, 100), made => made.ColumnDefinitions = [.. columns.Split(' ').Select(Column)]);
+            var grid = Add<UIGrid>(Page, new Rect(0, 0, 400, 100));
+            grid.ColumnDefinitions = [.. columns.Split(' ').Select(Column)];
             AddBox(grid, spanned, 10).ColumnSpan = 2;
             Step();
 
@@ -152,7 +153,8 @@ public sealed class PanelTests : ScreenTest
         raised.SceneObject.AddComponent<UI3DScaler>().constantUpdate = true;
         Step(5);
 
-        Assert.Equal((new Vector3(2, 4, 3), new Vector3(2), 6), (model.Transform.LocalPosition, model.Transform.LocalScale, raised.ZIndex));
+        Assert.Equal((new Vector3(2, 4, 3), new Vector3(2)), (model.Transform.LocalPosition, model.Transform.LocalScale));
+        Assert.Equal(6, raised.ZIndex);
     }
 
     private static UIGridColumn Column(string text)
@@ -166,7 +168,8 @@ public sealed class PanelTests : ScreenTest
         };
     }
 
-    private static void AddBoxes(UIElement parent, params float[] widths) => Array.ForEach(widths, width => AddBox(parent, width, 20));
+    private static void AddBoxes(UIElement parent, params float[] widths) =>
+        Array.ForEach(widths, width => AddBox(parent, width, 20));
 
     private static IEnumerable<Vector2> Corners(UIElement panel) => panel.Children.Select(child => child.FinalRect.Position);
 }

@@ -53,7 +53,8 @@ public abstract class ScreenTest : IDisposable
             setUp?.Invoke(element);
         }, name);
 
-    protected static UIElement AddBox(UIElement parent, float width, float height) => Add<UIElement>(parent, new Rect(0, 0, width, height));
+    protected static UIElement AddBox(UIElement parent, float width, float height) =>
+        Add<UIElement>(parent, new Rect(0, 0, width, height));
 
     protected static UIRoot AddScreen(bool modal = false)
     {

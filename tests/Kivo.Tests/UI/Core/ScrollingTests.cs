@@ -66,6 +66,19 @@ public sealed class ScrollingTests : ScreenTest
     }
 
     [Fact]
+    public void ScrollingClipsEverythingInTheContentAgainWithoutALayout()
+    {
+        var list = AddList(Page, Window, 10);
+        var labels = Array.ConvertAll(list.Child!.Children, item => Add<UIElement>(item));
+        Step();
+        list.SetTargetPosition(new Vector3(0, -250, 0), immediate: true);
+        Assert.Empty(Root.MeasureQueue.Concat(Root.ArrangeQueue));
+
+        Step();
+        Assert.Equal("TTPNNNP", string.Concat(labels[..7].Select(label => label.PreviousClipStatus.ToString()[0])));
+    }
+
+    [Fact]
     public void TargetsAreHeldToTheRangeAndItsLimits()
     {
         var list = AddList(Page, Window, 10);
@@ -98,7 +111,8 @@ public sealed class ScrollingTests : ScreenTest
     public void ASwipeTurnsOnePageAndTheDotsFollow()
     {
         var list = AddList(Page, Window, 3, horizontal: true);
-        (list.SnapToNearestChild, list.DetectSwipeSnap, list.SnapLocation) = (true, true, UIScrollViewer.SnapLocationType.HorizontalLeft);
+        list.SnapToNearestChild = list.DetectSwipeSnap = true;
+        list.SnapLocation = UIScrollViewer.SnapLocationType.HorizontalLeft;
         (list.Atlas, list.PageIndicator) = (MakeAtlas(), "Bar");
         ((UIStackPanel)list.Child!).Paginate = true;
         Step(2);
@@ -152,7 +166,8 @@ public sealed class ScrollingTests : ScreenTest
     private static UIAtlas MakeAtlas()
     {
         Resources.Register("Bars", () => new Material("Kivo/GUI/Transparent") { Name = "Bars", MainTexture = new Texture(16, 16) });
-        var level = new UIAtlas.UILOD { materialResourcePath = "Bars", spriteUVs = [new() { sourceWidth = 16, sourceHeight = 16 }] };
+        var level = new UIAtlas.UILOD { materialResourcePath = "Bars" };
+        level.spriteUVs.Add(new() { sourceWidth = 16, sourceHeight = 16 });
         return new UIAtlas { lodInfoSD = level, sprites = [new() { name = "Bar" }] };
     }
 

@@ -30,7 +30,8 @@ public sealed class UIBinding : Component
     public UIElement? GetFirst(string id) => Get(id).FirstOrDefault();
 
     public List<T> Get<T>(string id)
-        where T : Component => [.. Get(id).Where(element => element != null).Select(element => element!.GetComponent<T>()).OfType<T>()];
+        where T : Component =>
+        [.. Get(id).Where(element => element != null).Select(element => element!.GetComponent<T>()).OfType<T>()];
 
     public T? GetFirst<T>(string id)
         where T : Component => Get<T>(id).FirstOrDefault();

@@ -1,6 +1,8 @@
 namespace Kivo;
 
-/// <summary>The base of everything that takes touches: it keeps a collision plane of its own size and an interaction state.</summary>
+/// <summary>
+/// The base of everything that takes touches: it keeps a collision plane of its own size and an interaction state.
+/// </summary>
 public class UIControl : UIContentHost
 {
     private UICollisionPlane? planeCollider;

@@ -1,6 +1,9 @@
 namespace Kivo;
 
-/// <summary>Fits a 3D object inside a UI tree to the definition or to the element above it, and shows and hides it with that element.</summary>
+/// <summary>
+/// Fits a 3D object inside a UI tree to the definition or to the element above it, and shows and hides it with that
+/// element.
+/// </summary>
 public sealed class UI3DScaler : Behaviour
 {
     /// <summary>Scale in every frame, not only at the start.</summary>
@@ -25,7 +28,8 @@ public sealed class UI3DScaler : Behaviour
     /// <summary>Starts or stops keeping a named camera switched on exactly while any scaler is enabled.</summary>
     public static void ManageCamera(bool manage, string cameraName)
     {
-        if (manage && Array.Find(SceneObject.FindComponents<Camera>(includeInactive: true), each => each.Name == cameraName) is { } found)
+        var cameras = SceneObject.FindComponents<Camera>(includeInactive: true);
+        if (manage && Array.Find(cameras, each => each.Name == cameraName) is { } found)
         {
             (cameraUI3D, activeCount) = (found, 0);
         }

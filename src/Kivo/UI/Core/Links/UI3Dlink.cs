@@ -20,7 +20,9 @@ public sealed class UI3Dlink : Behaviour
     /// <summary>Kept for the link's owner; it does not move the element.</summary>
     public Vector2 Offset2D { get; set; }
 
-    /// <summary>The canvas offset that puts the element's anchor on a world point, and as z the point's depth before the camera.</summary>
+    /// <summary>
+    /// The canvas offset that puts the element's anchor on a world point, and as z the point's depth before the camera.
+    /// </summary>
     public static Vector3 CalcCanvasOffset(UIElement? element, UICanvas? canvas, Camera? camera3D, Vector3 worldPos)
     {
         if (element == null || camera3D == null || canvas?.Root?.CameraUI is not { IsDestroyed: false } cameraUI)

@@ -37,7 +37,8 @@ public sealed partial class UIManager
     /// <summary>The skin of the nearest root at or above the element.</summary>
     public static UISkin? GetSkin(UIElement element) => GetSkin(element.FindSelfOrAncestor<UIRoot>()?.Skin);
 
-    public void RegisterAtlasAsset(UIAtlas atlas, UIAtlas.UILOD lod) => registeredAtlasAssets[atlas.Name] = new UIAtlasRef(atlas, lod);
+    public void RegisterAtlasAsset(UIAtlas atlas, UIAtlas.UILOD lod) =>
+        registeredAtlasAssets[atlas.Name] = new UIAtlasRef(atlas, lod);
 
     public void UnloadAllRegisteredAtlasAssets()
     {

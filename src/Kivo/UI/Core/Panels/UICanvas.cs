@@ -1,6 +1,8 @@
 namespace Kivo;
 
-/// <summary>Places each child at an offset from its edges: device pixels from the left and top, layout units from the others.</summary>
+/// <summary>
+/// Places each child at an offset from its edges: device pixels from the left and top, layout units from the others.
+/// </summary>
 public class UICanvas : UIPanel
 {
     protected override Size MeasureOverride(Size constraint)

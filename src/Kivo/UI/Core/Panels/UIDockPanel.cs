@@ -46,13 +46,14 @@ public class UIDockPanel : UIPanel
 
     protected override Size ArrangeOverride(Size arrangeSize)
     {
+        var filler = LastChildFill ? Array.FindLast(Children, child => child != null) : null;
         float left = 0, top = 0, right = 0, bottom = 0;
         foreach (var child in LiveChildren)
         {
             var (size, free) = (child.DesiredSize, arrangeSize.Deflate(new Size(left + right, top + bottom)));
             switch (child.Dock)
             {
-                case var _ when LastChildFill && child == Children[^1]:
+                case var _ when child == filler:
                     child.Arrange(new Rect(left, top, free.Width, free.Height));
                     break;
                 case DockType.Left:

@@ -51,7 +51,9 @@ public partial class UIRoot
             .Where(element => IsPointInsideClippedControl(uiPoint, element))
             .MinBy(element => element.Transform.Position.Z);
 
-    /// <summary>Appends this root's hits under the finger, but only while a touch begins, ends or holds one of its controls.</summary>
+    /// <summary>
+    /// Appends this root's hits under the finger, but only while a touch begins, ends or holds one of its controls.
+    /// </summary>
     public void CollectRaycastHits(List<UIRaycastHit> hits)
     {
         if (ActiveCamera() is not { } camera)
@@ -59,7 +61,8 @@ public partial class UIRoot
             return;
         }
 
-        processInput |= InputManager.TouchBegan(0) || InputManager.TouchEnded(0) || (AllowMultiTouch && InputManager.TouchCount > 0);
+        processInput |= InputManager.TouchBegan(0) || InputManager.TouchEnded(0);
+        processInput |= AllowMultiTouch && InputManager.TouchCount > 0;
         if (!processInput)
         {
             return;
@@ -68,7 +71,8 @@ public partial class UIRoot
         int fingers = AllowMultiTouch ? int.Max(1, InputManager.TouchCount) : 1;
         for (int finger = 0; finger < fingers; finger++)
         {
-            hits.AddRange(UICollisionPlaneManager.Instance.Raycast(camera.ScreenPointToRay(InputManager.TouchPosition(finger)), this));
+            var ray = camera.ScreenPointToRay(InputManager.TouchPosition(finger));
+            hits.AddRange(UICollisionPlaneManager.Instance.Raycast(ray, this));
         }
     }
 

@@ -17,7 +17,9 @@ public partial class UIRoot
 
     public static UIRoot? GetTopActiveModalRoot() => GetActiveModalRoots().MaxBy(root => root.ZIndex);
 
-    /// <summary>Raises <paramref name="max"/> to the largest sum of z indices along any chain of elements from the node down.</summary>
+    /// <summary>
+    /// Raises <paramref name="max"/> to the largest sum of z indices along any chain of elements from the node down.
+    /// </summary>
     public static void CalculateZRange(Transform node, int current, ref int max)
     {
         if (node.GetComponent<UIElement>() is not { ZIndexExcludedFromCalculateModalZ: false } element)

@@ -1,6 +1,8 @@
 namespace Kivo;
 
-/// <summary>The top of a UI tree: it sets up the tree's camera, lays it out when something has changed, and routes touches.</summary>
+/// <summary>
+/// The top of a UI tree: it sets up the tree's camera, lays it out when something has changed, and routes touches.
+/// </summary>
 [UpdateOrder(UpdateOrder.UIRoots)]
 public partial class UIRoot : UIDecorator
 {

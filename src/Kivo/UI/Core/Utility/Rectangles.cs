@@ -18,8 +18,8 @@ public static partial class UIUtility
         var (pivot, size, root) = (element.PivotPoint, element.RenderSize, element.Root);
         if (uiSpace)
         {
-            var corner = (root != null ? UIRoot.ConvertWorldPointToControlPoint(root, element.Transform.Position) : default) - pivot;
-            return new Rect(corner.X, corner.Y, size.Width, size.Height);
+            var placed = root != null ? UIRoot.ConvertWorldPointToControlPoint(root, element.Transform.Position) : default;
+            return new Rect(placed - pivot, size.ToVector());
         }
 
         var lowerLeft = element.Transform.TransformPoint(new Vector3(-pivot.X, pivot.Y - size.Height, 1));

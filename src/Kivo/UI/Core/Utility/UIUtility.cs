@@ -20,7 +20,8 @@ public static partial class UIUtility
 
     public static Vector3 RoundToScreenCoordinates(Vector3 point) => new(MathF.Round(point.X), MathF.Round(point.Y), point.Z);
 
-    public static void RoundToScreenCoordinates(List<Vector3>? points) => RoundToScreenCoordinates(CollectionsMarshal.AsSpan(points));
+    public static void RoundToScreenCoordinates(List<Vector3>? points) =>
+        RoundToScreenCoordinates(CollectionsMarshal.AsSpan(points));
 
     public static void RoundToScreenCoordinates(Span<Vector3> points)
     {

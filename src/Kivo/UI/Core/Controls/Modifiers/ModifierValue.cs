@@ -49,10 +49,13 @@ public sealed partial class UIControlStateModifier
 
         public ModifierValue Clone() => new(Value);
 
-        /// <summary>Writes the value through the property's setter; a property that is missing or cannot hold it is left alone.</summary>
+        /// <summary>
+        /// Writes the value through the property's setter; a property that is missing or cannot hold it is left alone.
+        /// </summary>
         public void Apply(string propertyName, UIElement element)
         {
-            if (Type == ValueType.Type_Invalid || element.GetType().GetProperty(propertyName) is not { SetMethod.IsPublic: true } property)
+            if (Type == ValueType.Type_Invalid ||
+                element.GetType().GetProperty(propertyName) is not { SetMethod.IsPublic: true } property)
             {
                 return;
             }

@@ -50,7 +50,8 @@ public sealed partial class UIControlStateModifier : Behaviour
 
         public ModifierInfo Clone() => new(state, propertyName, propertyValue.Clone());
 
-        public override bool Equals(object? obj) => obj is ModifierInfo other && state == other.state && propertyName == other.propertyName;
+        public override bool Equals(object? obj) =>
+            obj is ModifierInfo other && state == other.state && propertyName == other.propertyName;
 
         public override int GetHashCode() => HashCode.Combine(state, propertyName);
     }

@@ -62,7 +62,8 @@ public sealed partial class UIScrollViewer
         showsHorizontalBar = HorizontalScrollBarVisibility == ScrollBarVisibilityType.Visible;
         showsVerticalBar = VerticalScrollBarVisibility == ScrollBarVisibilityType.Visible;
         var offered = prevChildConstraint = ChildConstraint(constraint);
-        if (HorizontalScrollBarVisibility == ScrollBarVisibilityType.Auto || VerticalScrollBarVisibility == ScrollBarVisibilityType.Auto)
+        if (HorizontalScrollBarVisibility == ScrollBarVisibilityType.Auto ||
+            VerticalScrollBarVisibility == ScrollBarVisibilityType.Auto)
         {
             content.Measure(offered);
             ShowNeededBars(content.DesiredSize, constraint);

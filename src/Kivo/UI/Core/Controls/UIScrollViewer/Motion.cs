@@ -132,6 +132,7 @@ public sealed partial class UIScrollViewer
         // Ending the approach lets the tree fall idle instead of creeping on by invisible amounts.
         const float Arrived = 0.01f;
         float damping = mouseCaptured ? CapturedDamping : FreeDamping;
-        return Vector3.Distance(currentPos, goal) < Arrived ? goal : Maths.Lerp(currentPos, goal, 1 - MathF.Pow(1 - damping, ElapsedFrames));
+        float share = 1 - MathF.Pow(1 - damping, ElapsedFrames);
+        return Vector3.Distance(currentPos, goal) < Arrived ? goal : Maths.Lerp(currentPos, goal, share);
     }
 }

@@ -6,7 +6,8 @@ namespace Kivo;
 public sealed partial class UIScrollViewer
 {
     private static readonly UIBorderDrawer BorderDrawer = new();
-    private static readonly UIBorderDrawer.DataIN Piece = new() { type = UIBorder.BorderType.NineSlice, fill = true, colour = Colour.White };
+    private static readonly UIBorderDrawer.DataIN Piece =
+        new() { type = UIBorder.BorderType.NineSlice, fill = true, colour = Colour.White };
     private static UIBorderDrawer.DataOUT builtPiece = new();
 
     private float verticalScrollBarWidth;

@@ -95,7 +95,8 @@ public sealed partial class UIScrollViewer
         switch (SnapLocation)
         {
             case SnapLocationType.VerticalTop when item.Height > 0:
-                return ScrollPosition with { Y = -item.Height * PageAfterSwipe(-start.Y / item.Height, distance, seconds, item.Height) };
+                float page = PageAfterSwipe(-start.Y / item.Height, distance, seconds, item.Height);
+                return ScrollPosition with { Y = -item.Height * page };
             case >= SnapLocationType.HorizontalLeft when stack.Paginate && width > 0:
                 return ScrollPosition with { X = width * (MathF.Round(start.X / width) - MathF.Sign(distance)) };
             case SnapLocationType.HorizontalCenter when item.Width > 0:

@@ -31,9 +31,11 @@ public sealed partial class UIScrollViewer : UIControl
         HorizontalRight,
     }
 
-    public ScrollBarVisibilityType VerticalScrollBarVisibility { get; set => Set(ref field, value); } = ScrollBarVisibilityType.Visible;
+    public ScrollBarVisibilityType VerticalScrollBarVisibility { get; set => Set(ref field, value); } =
+        ScrollBarVisibilityType.Visible;
 
-    public ScrollBarVisibilityType HorizontalScrollBarVisibility { get; set => Set(ref field, value); } = ScrollBarVisibilityType.Auto;
+    public ScrollBarVisibilityType HorizontalScrollBarVisibility { get; set => Set(ref field, value); } =
+        ScrollBarVisibilityType.Auto;
 
     [Transient]
     public Vector2 ScrollPosition { get; set => Set(ref field, value); }
@@ -83,7 +85,7 @@ public sealed partial class UIScrollViewer : UIControl
         base.OnEnable();
         if (Root != null)
         {
-            ClipContents |= Root.CameraUI is { Orthographic: false } && Root.DisplayMode == UIRoot.DisplayModeType.Perspective;
+            ClipContents |= Root.CameraUI != null && Root.DisplayMode == UIRoot.DisplayModeType.Perspective;
         }
         else if (ResetScrollOnEnable)
         {
@@ -127,8 +129,10 @@ public sealed partial class UIScrollViewer : UIControl
         Subscribe<UIScrollViewer>(
             viewer => viewer.RecalculateScrollBarSizes(),
             nameof(Atlas),
-            nameof(VerticalBackground), nameof(VerticalBackgroundAdjust), nameof(VerticalSlider), nameof(VerticalSliderAdjust),
-            nameof(HorizontalBackground), nameof(HorizontalBackgroundAdjust), nameof(HorizontalSlider), nameof(HorizontalSliderAdjust));
+            nameof(VerticalBackground), nameof(VerticalBackgroundAdjust),
+            nameof(VerticalSlider), nameof(VerticalSliderAdjust),
+            nameof(HorizontalBackground), nameof(HorizontalBackgroundAdjust),
+            nameof(HorizontalSlider), nameof(HorizontalSliderAdjust));
         Subscribe<UIScrollViewer>(viewer => viewer.InvalidateScrollPosition(), nameof(ScrollPosition), nameof(Scale));
         Subscribe<UIScrollViewer>(
             viewer => viewer.UpdateViewPosition(),

@@ -1,6 +1,8 @@
 namespace Kivo;
 
-/// <summary>Lays its children out in rows and columns whose lengths are fixed, fitted to their content or shared by weight.</summary>
+/// <summary>
+/// Lays its children out in rows and columns whose lengths are fixed, fitted to their content or shared by weight.
+/// </summary>
 public partial class UIGrid : UIPanel
 {
     private readonly GridAxis columns = new();
@@ -71,8 +73,8 @@ public partial class UIGrid : UIPanel
         {
             if (child != null)
             {
-                child.Arrange(new Rect(
-                    columns.FinalOffset(across.Start), rows.FinalOffset(down.Start), columns.FinalSize(across), rows.FinalSize(down)));
+                var corner = new Vector2(columns.FinalOffset(across.Start), rows.FinalOffset(down.Start));
+                child.Arrange(new Rect(corner, new Vector2(columns.FinalSize(across), rows.FinalSize(down))));
             }
         }
 

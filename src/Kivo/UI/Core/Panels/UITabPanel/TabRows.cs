@@ -53,7 +53,8 @@ internal sealed class TabRows(float[] widths, float limit, int mostRows)
     {
         float[] gaps = Gaps(separators);
         int worst = Array.IndexOf(gaps, gaps.Max());
-        if (worst <= 0 || Row(separators, worst - 1).Length == 1 || Row(separators, worst).Sum() + widths[separators[worst - 1]] > limit)
+        if (worst <= 0 || Row(separators, worst - 1).Length == 1 ||
+            Row(separators, worst).Sum() + widths[separators[worst - 1]] > limit)
         {
             return false;
         }

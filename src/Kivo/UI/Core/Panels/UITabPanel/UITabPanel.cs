@@ -17,7 +17,9 @@ public class UITabPanel : UIPanel
 
     public float[] GetHeadersSize() => [.. headers.Select(header => GetDesiredSizeWithoutMargin(header).Width)];
 
-    /// <summary>Breaks the headers into rows and widens them to fill those; returns the last header of each row but the last.</summary>
+    /// <summary>
+    /// Breaks the headers into rows and widens them to fill those; returns the last header of each row but the last.
+    /// </summary>
     public int[] CalculateHeaderDistribution(float rowWidthLimit, float[] headerWidth) =>
         new TabRows(headerWidth, rowWidthLimit, rowCount).BalanceAndWiden();
 

@@ -23,8 +23,9 @@ public sealed partial class InputManager : MonoSingletonAuto<InputManager>
     /// <summary>Includes fingers that went down in this frame and are not reported yet.</summary>
     public static int TouchCountRaw => TouchControlsEnabled() ? Fingers.Count : MouseTouchCount;
 
-    private static int MouseTouchCount =>
-        !RawInput.MouseHeld() && !RawInput.MousePressed() ? 0 : RawInput.KeyHeld(Key.LeftAlt) || RawInput.KeyHeld(Key.RightAlt) ? 2 : 1;
+    private static int MouseTouchCount => !RawInput.MouseHeld() && !RawInput.MousePressed() ? 0 : IsAltHeld ? 2 : 1;
+
+    private static bool IsAltHeld => RawInput.KeyHeld(Key.LeftAlt) || RawInput.KeyHeld(Key.RightAlt);
 
     public static bool TouchControlsEnabled() => RawInput.TouchSupported && UseTouches;
 

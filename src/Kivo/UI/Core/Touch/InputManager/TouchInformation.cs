@@ -77,7 +77,8 @@ public sealed partial class InputManager
             var velocity = touch.phase switch
             {
                 TouchPhase.Began => Vector2.Zero,
-                TouchPhase.Moved when touch.deltaTime > 0 && touch.deltaPosition != Vector2.Zero => touch.deltaPosition / touch.deltaTime,
+                TouchPhase.Moved when touch.deltaTime > 0 && touch.deltaPosition != Vector2.Zero =>
+                    touch.deltaPosition / touch.deltaTime,
                 _ => lastValid.Velocity,
             };
 
