@@ -11,9 +11,9 @@ public sealed partial class _Global
 
     public static bool IsDuringChangeLanguage { get; private set; }
 
-    public static string TextMsg(string key) => OrEmptyText(TextManager.Instance.Msg(key));
+    public static string TextMsg(string key) => OrEmptyText(TextManager.Msg(key));
 
-    public static string TextMsg(string key, params object?[] args) => OrEmptyText(TextManager.Instance.Msg(key, args));
+    public static string TextMsg(string key, params object?[] args) => OrEmptyText(TextManager.Msg(key, args));
 
     public static bool IsLanguageSupported(string? lang) => lang is "en" or "fr" or "it" or "de" or "es" or "pt-br" or "nl" or "tr";
 
@@ -32,7 +32,7 @@ public sealed partial class _Global
             return;
         }
 
-        if (!forceUpdate && lang == GameOptions.lang && lang == TextManager.Instance.GetLanguage())
+        if (!forceUpdate && lang == GameOptions.lang && lang == TextManager.GetLanguage())
         {
             return;
         }
@@ -40,7 +40,7 @@ public sealed partial class _Global
         IsDuringChangeLanguage = true;
         GameOptions.lang = lang;
         LanguageManager.Instance.SetLanguage(lang, true);
-        TextManager.Instance.SetLanguage(lang);
+        TextManager.SetLanguage(lang);
         StoreOptions();
         RereadKeyedTexts();
         onChangeLanguage?.Invoke();
