@@ -59,7 +59,9 @@ public sealed class FreeKick
     public bool NeedsWall(Vector3 firstAim) =>
         Direct && GoalDistance < WallRange && (firstAim - Goal).WithY(0).Length() <= Range.MaxDistance;
 
-    /// <summary>Lines the first outfield defenders up, the second of them between ball and goal, and makes the kick a shot.</summary>
+    /// <summary>
+    /// Lines the first outfield defenders up, the second of them between ball and goal, and makes the kick a shot.
+    /// </summary>
     public void BuildWall()
     {
         Vector3 toGoal = (Goal - Spot).WithY(0).Normalised;

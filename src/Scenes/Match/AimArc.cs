@@ -33,7 +33,8 @@ public sealed class AimArc : Behaviour
         Mesh mesh = Transform.GetChild(child).GetComponent<MeshHolder>()!.Mesh!;
         mesh.Vertices = vertices;
         mesh.Colours = vertices.Select(_ => colour).ToArray();
-        mesh.Triangles = Enumerable.Range(0, Dashes).SelectMany(dash => new[] { 0, 2, 1, 1, 2, 3 }.Select(i => dash * 4 + i)).ToArray();
+        mesh.Triangles = Enumerable.Range(0, Dashes)
+            .SelectMany(dash => new[] { 0, 2, 1, 1, 2, 3 }.Select(i => dash * 4 + i)).ToArray();
         return mesh;
     }
 

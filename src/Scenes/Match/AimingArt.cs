@@ -44,7 +44,8 @@ public static class AimingArt
         return arc;
     }
 
-    private static void BuildStreak(string name, Transform parent) => new SceneObject(name, parent).AddComponent<TrailRenderer>(streak =>
+    private static void BuildStreak(string name, Transform parent) =>
+        new SceneObject(name, parent).AddComponent<TrailRenderer>(streak =>
     {
         streak.SharedMaterial = Materials.Particles;
         streak.StartWidth = 0.34f;

@@ -38,6 +38,7 @@ public static class FlatShapes
 
     private static Vector3[] Points(int count, Func<int, float> radiusAt) =>
     [
-        .. Enumerable.Range(0, count).Select(i => Quaternion.AngleAxis(-360f * i / count, Vector3.Forward) * Vector3.Up * radiusAt(i)),
+        .. Enumerable.Range(0, count).Select(
+            i => Quaternion.AngleAxis(-360f * i / count, Vector3.Forward) * Vector3.Up * radiusAt(i)),
     ];
 }

@@ -13,7 +13,8 @@ public sealed class PauseScenes : IContentModule
         SceneLoader.Register(GameMenuPause.SceneName, BuildPause);
         SceneLoader.Register(GameMenuPauseFormation.sceneName, BuildFormation);
         SceneLoader.Register(
-            GameMenuPauseStatsTweaks.SceneName, () => Overlay(GameMenuPauseStatsTweaks.SceneName).AddComponent<GameMenuPauseStatsTweaks>());
+            GameMenuPauseStatsTweaks.SceneName, () => Overlay(GameMenuPauseStatsTweaks.SceneName)
+                .AddComponent<GameMenuPauseStatsTweaks>());
     }
 
     private static SceneObject Overlay(string name) => new(name) { Tag = GameMenu.PauseTag };
@@ -38,7 +39,8 @@ public sealed class PauseScenes : IContentModule
             .Sized(60 * PitchScale, 109 * PitchScale).At(Anchor.Centre);
         UIGrid body = Rows("Grid:Body", "* auto",
             Columns("Grid:Tactics", "136 * 136", LabelledSlider("Depth"), pitch, LabelledSlider("Aggro")),
-            Stack("Stack:Options", SmallGap, Selector("Grid:TeamBtn"), Selector("Grid:FormationBtn"), Selector("Grid:PlayerBtn")).Spaced(top: Gap));
+            Stack("Stack:Options", SmallGap, Selector("Grid:TeamBtn"), Selector("Grid:FormationBtn"), Selector("Grid:PlayerBtn"))
+                .Spaced(top: Gap));
 
         SceneObject overlay = Overlay(GameMenuPauseFormation.sceneName);
         ModalScreen(overlay.Transform, "UIRoot:Formation", DrawOrder.Pause + 1, Scrim(alpha: 0.9f), Page(Header("TXT_Pause_[FORMATION]"), body));

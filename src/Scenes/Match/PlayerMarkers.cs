@@ -38,7 +38,8 @@ public static class PlayerMarkers
         variant.LocalEulerAngles = FlatShapes.LyingDown;
         variant.LocalScale = FlatShapes.Roundness;
         Material material = Materials.Tinted(Colour.White);
-        new BoxModel().Band(outline, 0, size, Colour.White).Show("Fill", variant, material).SceneObject.AddComponent<HUD_UseZAlpha>();
+        new BoxModel().Band(outline, 0, size, Colour.White)
+            .Show("Fill", variant, material).SceneObject.AddComponent<HUD_UseZAlpha>();
         new BoxModel().Band(outline, size * 1.36f, size * 1.48f, Palette.Gold).Show("HasBall", variant, material);
         new BoxModel().RimmedBand(outline, size, size * 1.22f, Outline).Show("Outline", variant, material);
     }

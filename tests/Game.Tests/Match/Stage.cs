@@ -27,7 +27,8 @@ internal static class Stage
     /// <summary>The sign of z at the goal that a side defends.</summary>
     public static float OwnEnd(Team team) => MathF.Sign(team.OwnGoalPos().Z);
 
-    public static void SwapEnds() => GameManager.ForEachTeam(team => (team.endAttack, team.endDefend) = (team.endDefend, team.endAttack));
+    public static void SwapEnds() =>
+        GameManager.ForEachTeam(team => (team.endAttack, team.endDefend) = (team.endDefend, team.endAttack));
 
     /// <summary>Leaves the ball lying at a point, last played by the given footballer.</summary>
     public static void PutBall(Vector3 point, Player? playedBy = null)

@@ -79,7 +79,8 @@ public sealed partial class GameManager
     {
         feedbackAnswer = null;
         _Global.GetDlg(Dlg.ID.None).Enqueue(
-            id, buttons, FeedbackTitle, question, () => feedbackAnswer = true, () => feedbackAnswer = true, () => feedbackAnswer = false, false, true);
+            id, buttons, FeedbackTitle, question, () => feedbackAnswer =
+                true, () => feedbackAnswer = true, () => feedbackAnswer = false, false, true);
         return WaitWhile(() => feedbackAnswer == null);
     }
 }

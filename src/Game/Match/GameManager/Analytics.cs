@@ -24,7 +24,8 @@ public sealed partial class GameManager
     {
         try
         {
-            Anal.Post(evt, parameters().ToDictionary(p => p.Name, p => Convert.ToString(p.Value, CultureInfo.InvariantCulture) ?? ""));
+            Anal.Post(
+                evt, parameters().ToDictionary(p => p.Name, p => Convert.ToString(p.Value, CultureInfo.InvariantCulture) ?? ""));
         }
         catch (Exception error)
         {
@@ -46,7 +47,8 @@ public sealed partial class GameManager
         ("UserPasses", UserPasses),
     ]);
 
-    private void PostChallengeCompleted(Challenge challenge, ObjectiveOutcome[] outcomes) => Report(Anal.Event.Challenge_Match_Completed, () =>
+    private void PostChallengeCompleted(Challenge challenge, ObjectiveOutcome[] outcomes) =>
+        Report(Anal.Event.Challenge_Match_Completed, () =>
     [
         ("Hash", challenge.Hash),
         ("UserScore", Globals.userTeam.score),

@@ -77,7 +77,9 @@ public sealed partial class GameManager
             Challenge.ePlayingFrom.HalfTime => gameTimeEnd,
             _ => 0,
         };
-        gameHalf = challenge.PlayingFrom == Challenge.ePlayingFrom.SuddenDeath ? (int)MatchHalf.SuddenDeath : (int)(minute / gameTimeEnd);
+        gameHalf = challenge.PlayingFrom == Challenge.ePlayingFrom.SuddenDeath
+            ? (int)MatchHalf.SuddenDeath
+            : (int)(minute / gameTimeEnd);
         ChallengeStartGameTime = gameTime = minute % gameTimeEnd;
         ChalllengeTunnel = gameHalf == (int)MatchHalf.FirstHalf;
         inExtraTime = gameHalf is (int)MatchHalf.ExtraTimeFirstHalf or (int)MatchHalf.ExtraTimeSecondHalf;
@@ -117,7 +119,8 @@ public sealed partial class GameManager
         }
     }
 
-    private IEnumerator PlayChallengeHalf() => UntilExit(WaitForSecondsSkippable(LineUpTime), SetupTeamKickOff_Challenge(), PlayGame());
+    private IEnumerator PlayChallengeHalf() =>
+        UntilExit(WaitForSecondsSkippable(LineUpTime), SetupTeamKickOff_Challenge(), PlayGame());
 
     private IEnumerator ChallengeEntrance(Hud.MatchEvent period)
     {

@@ -54,7 +54,8 @@ public sealed partial class GameManager
 
         Team takers = Globals.teams[teamId ^ 1];
         Vector3 ballSpot = PitchLines.MirrorTowards(Globals.pitchDatum6Yard0.WithY(Globals.ballColRadius), Ball.Position);
-        Vector3 standPoint = PitchLines.MirrorTowards(Globals.pitchDatum6Yard0 - Globals.PitchToWorld(GoalKickRunUp), Ball.Position);
+        Vector3 standPoint = PitchLines.MirrorTowards(
+            Globals.pitchDatum6Yard0 - Globals.PitchToWorld(GoalKickRunUp), Ball.Position);
         Player keeper = LineUpForGoalKick(takers, ballSpot, standPoint);
         yield return null;
 
@@ -77,7 +78,8 @@ public sealed partial class GameManager
 
         bool userKicks = takers == Globals.userTeam;
         InitSpBallTrail(KickTrailTime, userKicks);
-        yield return StartInnerCoroutineExt(Aim(keeper, Player.PlayerStates.GoalKick, RestartRange.PlaceKick, cameraFollows: userKicks));
+        yield return StartInnerCoroutineExt(
+            Aim(keeper, Player.PlayerStates.GoalKick, RestartRange.PlaceKick, cameraFollows: userKicks));
         yield return StartInnerCoroutineExt(TakePlaceKick(SetPieceTypes.GoalKick, keeper, ballSpot));
     }
 

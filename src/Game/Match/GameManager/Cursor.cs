@@ -54,7 +54,8 @@ public sealed partial class GameManager
         }
 
         Player? near = IntroducePlayerNearCursor();
-        ActivateSetPieceMarker(spShowCursor && show, star: near != null && Stickers.IsRank2Displayable(near.setup.InGameStickerRank2));
+        ActivateSetPieceMarker(
+            spShowCursor && show, star: near != null && Stickers.IsRank2Displayable(near.setup.InGameStickerRank2));
         UpdateSpTimer();
         return setPieceCursor;
     }

@@ -43,7 +43,8 @@ public sealed partial class GameManager
     private static float FlatDistance(Vector3 a, Vector3 b) => (a - b).WithY(0).Length();
 
     /// <summary>The unit vector of an aiming angle: 0 degrees is +z and 90 is +x.</summary>
-    private static Vector3 DirectionOf(float degrees) => new(MathF.Sin(degrees * Maths.Deg2Rad), 0, MathF.Cos(degrees * Maths.Deg2Rad));
+    private static Vector3 DirectionOf(float degrees) =>
+        new(MathF.Sin(degrees * Maths.Deg2Rad), 0, MathF.Cos(degrees * Maths.Deg2Rad));
 
     private static float BearingOf(Vector3 direction) => MathF.Atan2(direction.X, direction.Z) * Maths.Rad2Deg;
 

@@ -43,12 +43,14 @@ public sealed partial class GameManager
         yield return null;
     }
 
-    public IEnumerator SetupFirstYellowCard() => ShowCards(MatchState.OutYellowCard, PlayerStats.Cards.Yellow, Hud.MatchEvent.FirstYellowCard);
+    public IEnumerator SetupFirstYellowCard() =>
+        ShowCards(MatchState.OutYellowCard, PlayerStats.Cards.Yellow, Hud.MatchEvent.FirstYellowCard);
 
     public IEnumerator SetupSecondYellowCard() =>
         ShowCards(MatchState.OutYellowCard, PlayerStats.Cards.Yellows_x_2, Hud.MatchEvent.SecondYellowCard, Hud.MatchEvent.RedCard);
 
-    public IEnumerator SetupStraightRedCard() => ShowCards(MatchState.OutRedCard, PlayerStats.Cards.StraightRed, Hud.MatchEvent.RedCard);
+    public IEnumerator SetupStraightRedCard() =>
+        ShowCards(MatchState.OutRedCard, PlayerStats.Cards.StraightRed, Hud.MatchEvent.RedCard);
 
     public void ShowAllValidCardIndicators(bool visible) =>
         ForEachPlayer(player => player.ShowCardIndicator(visible && player.stats.cards != PlayerStats.Cards.None));

@@ -66,7 +66,8 @@ public sealed partial class GameManager
     private void OpenFreeKickSector(FreeKick kick, Player taker)
     {
         float towardsGoal = BearingOf(kick.Goal - foulPos);
-        freeKickWall = kick.NeedsWall(OpenSector(kick.Takers, kick.StandPoint, towardsGoal, halfAngle: 90, kick.Range, startRadius: 20));
+        freeKickWall = kick.NeedsWall(
+            OpenSector(kick.Takers, kick.StandPoint, towardsGoal, halfAngle: 90, kick.Range, startRadius: 20));
         if (freeKickWall)
         {
             kick.BuildWall();
@@ -88,7 +89,8 @@ public sealed partial class GameManager
         int end = kick.Defenders.endDefend;
         (float spreadX, float spreadZ) = (crowding.Spread.X, crowding.Spread.Y);
 
-        AITargetList markers = keeper.GetSetPieceMates(type, focus, crowding.Markers.Min, crowding.Markers.Max, kick.Wall, true, null)!;
+        AITargetList markers = keeper.GetSetPieceMates(
+            type, focus, crowding.Markers.Min, crowding.Markers.Max, kick.Wall, true, null)!;
         float lastLineZ = markers.NearGoalZ(end, out Player? lastMarker);
         List<Player> covering = MoveNonSpTargetsToSupport(kick.Defenders, true, markers, spreadX, spreadZ, lastLineZ, kick.Wall);
         lastLineZ = AIHelp.NearGoalZ(end, covering, true, lastLineZ, out Player? lastCovering);
@@ -154,7 +156,8 @@ public sealed partial class GameManager
         do
         {
             EnsureReceivers(taker, kick.Range);
-            Vector3 aim = AtLeastBallHigh(SetPieceUpdateCursor(setpieceCursorVec, !hidesAim, true, freeKickWall ? 0.7f : 1, sweeps ? 1.25f : 1));
+            Vector3 aim = AtLeastBallHigh(
+                SetPieceUpdateCursor(setpieceCursorVec, !hidesAim, true, freeKickWall ? 0.7f : 1, sweeps ? 1.25f : 1));
             if (hidesAim)
             {
                 CameraRig.SetTrackPos(aim with { X = 0 });
@@ -210,7 +213,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>How many players go up for a free kick and how closely they stand.</summary>
-    private sealed record Crowding((int Min, int Max) Runners, (int Min, int Max) Markers, (float Min, float Max) Marking, Vector2 Spread)
+    private sealed record Crowding(
+        (int Min, int Max) Runners, (int Min, int Max) Markers, (float Min, float Max) Marking, Vector2 Spread)
     {
         public static readonly Crowding BehindWall = new((2, 4), (3, 5), (3, 7), new Vector2(4, 4));
         public static readonly Crowding KeeperKick = new((3, 7), (3, 7), (2, 4), WideSupportSpread);

@@ -13,7 +13,9 @@ public sealed partial class GameManager
     private static readonly AnimStates[] KeeperSulks = [AnimStates.GoalDisappointed1, AnimStates.GoalDisappointed2];
     private static readonly AnimStates[] Despairs = [AnimStates.OwnGoalGroundReact, AnimStates.OwnGoalTantrum];
 
-    /// <summary>The stoppage for a ball that side <paramref name="scoringTeamId"/> put in the goal of <paramref name="goalTeamId"/>.</summary>
+    /// <summary>
+    /// The stoppage for a ball that side <paramref name="scoringTeamId"/> put in the goal of <paramref name="goalTeamId"/>.
+    /// </summary>
     public IEnumerator SetupGoal(int scoringTeamId, int goalTeamId, bool userWalkedBallIntoNet)
     {
         matchState = MatchState.OutGoal;
@@ -129,7 +131,8 @@ public sealed partial class GameManager
             scorer.MoveToSelf();
             Blend(scorer, AnimStates.Move);
             conceding.humanPlrId = -1;
-            celebrant = conceding.teamOther.NearestPlayerTo(PositionOf(scorer), null, null, true) ?? conceding.teamOther.players[^1];
+            celebrant =
+                conceding.teamOther.NearestPlayerTo(PositionOf(scorer), null, null, true) ?? conceding.teamOther.players[^1];
             gameCameraOrthoSize = ownGoalOrthoSize;
         }
 

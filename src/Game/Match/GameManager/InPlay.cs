@@ -168,7 +168,9 @@ public sealed partial class GameManager
     private void UpdateCrowd()
     {
         float depth = MathF.Abs(Globals.WorldToPitch(Ball.Position).Z);
-        CrowdMood mood = depth > ExcitedCrowdDepth ? CrowdMood.Excited : depth < CalmCrowdDepth ? CrowdMood.Calm : CrowdMood.Unchanged;
+        CrowdMood mood = depth > ExcitedCrowdDepth
+            ? CrowdMood.Excited
+            : depth < CalmCrowdDepth ? CrowdMood.Calm : CrowdMood.Unchanged;
         if (mood == lastsfx)
         {
             return;

@@ -89,7 +89,8 @@ public sealed partial class GameManager
         AttachAppendages(player, ranked);
         TeamSetup.StripPattern pattern = IsKeeper(player) ? team.setup.stripPatternGoal
             : team.useHomeStrip ? team.setup.stripPatternHome : team.setup.stripPatternAway;
-        Countries.ColourPlayer(player.SceneObject, team.kitIndex, team.useHomeStrip, IsKeeper(player), colours.CountryPlayerColors, pattern);
+        Countries.ColourPlayer(
+            player.SceneObject, team.kitIndex, team.useHomeStrip, IsKeeper(player), colours.CountryPlayerColors, pattern);
     }
 
     private static void AttachAppendages(Player player, bool ranked)

@@ -149,14 +149,16 @@ public sealed partial class GameManager
         }
 
         ChallengeManager.IncrObjectiveTracker(Objective.ScoreWithXDifferentPlayers, 1, scorer.id);
-        int scorers = Enumerable.Range(0, SideSize).Count(id => ChallengeManager.ObjectiveTracker(Objective.ScoreWithXDifferentPlayers, id) > 0);
+        int scorers = Enumerable.Range(0, SideSize)
+            .Count(id => ChallengeManager.ObjectiveTracker(Objective.ScoreWithXDifferentPlayers, id) > 0);
         CompleteIf(Objective.ScoreWithXDifferentPlayers, scorers >= X(Objective.ScoreWithXDifferentPlayers));
     }
 
     private void RecordChallengeOutcome(Challenge challenge)
     {
         ObjectiveOutcome[] outcomes = [.. Enumerable.Range(0, ObjectiveCount).Select(OutcomeOf)];
-        ChallengeManager.IncrementOutcomeCount(challenge.Hash, outcomes.Any(outcome => outcome.HasFlag(ObjectiveOutcome.CompletedNow)));
+        ChallengeManager.IncrementOutcomeCount(
+            challenge.Hash, outcomes.Any(outcome => outcome.HasFlag(ObjectiveOutcome.CompletedNow)));
         PostChallengeCompleted(challenge, outcomes);
 
         float before = GameOptions.WinRating;

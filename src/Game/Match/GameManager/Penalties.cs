@@ -131,7 +131,8 @@ public sealed partial class GameManager
         spInputReady = true;
         while (IsAiming(taker, Player.PlayerStates.Penalty, 0))
         {
-            ShowQuickTrailTo(SetPieceUpdateCursor(setpieceCursorVec, lookat: false, show: true, 0.5f, sweeps ? PenaltySweepSpeed : 1));
+            ShowQuickTrailTo(
+                SetPieceUpdateCursor(setpieceCursorVec, lookat: false, show: true, 0.5f, sweeps ? PenaltySweepSpeed : 1));
             yield return null;
         }
 

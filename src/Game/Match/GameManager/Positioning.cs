@@ -27,11 +27,13 @@ public sealed partial class GameManager
         ChooseSetPiecePlayerThisTeam(teamId ^ 1, setPieceType, pos);
 
     /// <summary>Adds the available players of the first type that has any, nearest first.</summary>
-    public void FindNearestPlayersByTypeForSetPiece(List<PlayerSetup.PlayerTypes> plrTypes, Team team, Vector3 pos, List<Player> plrs)
+    public void FindNearestPlayersByTypeForSetPiece(
+        List<PlayerSetup.PlayerTypes> plrTypes, Team team, Vector3 pos, List<Player> plrs)
     {
         foreach (PlayerSetup.PlayerTypes type in plrTypes)
         {
-            List<Player> available = team.players.FindAll(p => p.formationPlrType == type && p.canPlay && !team.IsPlayerPendingOrActiveSub(p));
+            List<Player> available = team.players.FindAll(
+                p => p.formationPlrType == type && p.canPlay && !team.IsPlayerPendingOrActiveSub(p));
             if (available.Count > 0)
             {
                 plrs.AddRange(available.OrderBy(player => Vector3.DistanceSquared(PositionOf(player), pos)));
@@ -52,7 +54,8 @@ public sealed partial class GameManager
         return [.. quadrants.Where(q => q.Fits).Select(q => q.Quadrant)];
     }
 
-    public void MovePlayersAwayFrom(Vector3 fromPos, float minRadius, float maxRadius, List<Player>? excludePlrs, bool keepWithinMaxRadius)
+    public void MovePlayersAwayFrom(
+        Vector3 fromPos, float minRadius, float maxRadius, List<Player>? excludePlrs, bool keepWithinMaxRadius)
     {
         Vector3 centre = Player.ClampToPitch(fromPos).WithY(0);
         List<int> quadrants = GetAwayFromValidQuads(centre, minRadius, maxRadius);
@@ -104,7 +107,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>Spreads the defenders over the attackers, one each in turn.</summary>
-    public void InitDefendersMarking(AITargetList? defenders, AITargetList? attackers, float minRadius, float maxRadius, Player? nearGoalDefender)
+    public void InitDefendersMarking(
+        AITargetList? defenders, AITargetList? attackers, float minRadius, float maxRadius, Player? nearGoalDefender)
     {
         if (defenders == null || attackers == null || attackers.NumTargets() == 0)
         {

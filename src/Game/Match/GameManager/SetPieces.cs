@@ -212,7 +212,8 @@ public sealed partial class GameManager
     /// <summary>Opens a side's sector and gives the point that the cursor starts at.</summary>
     private Vector3 OpenSector(Team takers, Vector3 apex, float centreAngle, float halfAngle, RestartRange range, float startRadius)
     {
-        SetPieceSetBounds(apex, centreAngle, halfAngle, range.MinDistance, range.MaxDistance, startRadius, takers == Globals.userTeam);
+        SetPieceSetBounds(
+            apex, centreAngle, halfAngle, range.MinDistance, range.MaxDistance, startRadius, takers == Globals.userTeam);
         return SetPieceUpdateCursor(setpieceCursorVec, lookat: false, show: false, 1, NormalCursorSpeed);
     }
 
@@ -247,14 +248,16 @@ public sealed partial class GameManager
     }
 
     /// <summary>Follows the cursor until the taker's state has confirmed the aim.</summary>
-    private IEnumerator Aim(Player taker, Player.PlayerStates state, RestartRange range, bool cameraFollows, Action? findReceivers = null)
+    private IEnumerator Aim(
+        Player taker, Player.PlayerStates state, RestartRange range, bool cameraFollows, Action? findReceivers = null)
     {
         int aiming = taker.PlayerSubStateNext();
         spInputReady = true;
         while (IsAiming(taker, state, aiming))
         {
             findReceivers?.Invoke();
-            Vector3 aim = SetPieceUpdateCursor(setpieceCursorVec, cameraFollows, show: true, 1, NormalCursorSpeed).WithY(Globals.ballColRadius);
+            Vector3 aim = SetPieceUpdateCursor(setpieceCursorVec, cameraFollows, show: true, 1, NormalCursorSpeed)
+                .WithY(Globals.ballColRadius);
             taker.SetLookAt(Player.LookAtModes.Position, aim);
             spBallTime = range.FlightTime(Vector3.Distance(aim, Ball.Position));
             UpdateSpBallTrail(Ball.Position, aim, spBallTime, 1, 1);

@@ -164,7 +164,9 @@ public sealed partial class GameManager
 
         Player player = body.GetComponent<Player>()!;
         JoinSquad(player, team, id);
-        PlayerSetup? recruited = team.countryIndex == Countries.customTeamIndex ? PlayerSetup.GetPlayerSetupForTeam(team, id, true) : null;
+        PlayerSetup? recruited = team.countryIndex == Countries.customTeamIndex
+            ? PlayerSetup.GetPlayerSetupForTeam(team, id, true)
+            : null;
         CopyAuthoredData(player, placeholder, recruited ?? placeholder.GetComponent<PlayerSetup>()!);
         placeholder.Destroy();
         if (IsKeeper(player))

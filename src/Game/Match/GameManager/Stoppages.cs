@@ -29,7 +29,8 @@ public sealed partial class GameManager
 
     public void OnInnerCoroutineExtStarted(CoroutineExt coroutineExt, string name) => runningInnerCoroutineExts.Add(coroutineExt);
 
-    public void OnInnerCoroutineExtFinished(CoroutineExt coroutineExt, string name) => runningInnerCoroutineExts.Remove(coroutineExt);
+    public void OnInnerCoroutineExtFinished(CoroutineExt coroutineExt, string name) =>
+        runningInnerCoroutineExts.Remove(coroutineExt);
 
     public void OnCoroutineExtStarted(CoroutineExt coroutineExt, string name)
     {

@@ -94,7 +94,8 @@ public sealed partial class GameManager
         Vector3 from = AIHelp.ClampOnPitch2(Ball.lastPosition, 0, 1).WithY(0);
         Vector3 lineStart = Globals.pitchDatumCorner with { X = Globals.playingHalfW * Maths.Sign(Ball.Position.X) };
         Vector3 alongLine = Vector3.Forward * Globals.playingHalfH;
-        bool crossed = PhysicsUtils.IntersectRays(from, Ball.Position - Ball.lastPosition, lineStart, alongLine, out Vector3 crossing);
+        bool crossed = PhysicsUtils.IntersectRays(
+            from, Ball.Position - Ball.lastPosition, lineStart, alongLine, out Vector3 crossing);
 
         // A ball skimming the line would meet it far beyond the corner flag.
         return crossed && MathF.Abs(crossing.Z) < Globals.playingHalfH ? crossing : lineStart with { Z = from.Z };
@@ -103,7 +104,8 @@ public sealed partial class GameManager
     /// <summary>Sends everybody else home, and gives the point a few steps upfield that the keeper will throw from.</summary>
     private static Vector3 SurveyPitch(Player keeper)
     {
-        Vector3 midfield = Globals.PitchToWorld(new Vector3(Rng.Range(-0.75f, 0.75f), 0, Rng.Range(-0.2f, 0.2f))).WithY(Globals.ballColRadius);
+        Vector3 midfield = Globals.PitchToWorld(new Vector3(Rng.Range(-0.75f, 0.75f), 0, Rng.Range(-0.2f, 0.2f)))
+            .WithY(Globals.ballColRadius);
         ForEachPlayer(player =>
         {
             if (player != keeper)
@@ -116,7 +118,8 @@ public sealed partial class GameManager
         Vector3 point = PositionOf(keeper) + (midfield - PositionOf(keeper)).WithY(0).Normalised * Rng.Range(1f, 2f);
         Vector3 area = Vector3.Abs(Globals.pitchDatum18Yard0);
         float ownEnd = Maths.Sign(keeper.teamThis.OwnGoalPos().Z);
-        return new Vector3(Maths.Clamp(point.X, -area.X, area.X), 0, ownEnd * Maths.Clamp(point.Z * ownEnd, area.Z, Globals.playingHalfH));
+        return new Vector3(
+            Maths.Clamp(point.X, -area.X, area.X), 0, ownEnd * Maths.Clamp(point.Z * ownEnd, area.Z, Globals.playingHalfH));
     }
 
     private Player LineUpForThrowIn(Team takers, Vector3 crossing)

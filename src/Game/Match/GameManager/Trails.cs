@@ -59,7 +59,8 @@ public sealed partial class GameManager
         // A player chasing an opponent goes for the ball instead once that opponent has it, unless he is being boosted.
         SceneObject? chased = InputManager.touchInterceptGo;
         Player? boosted = InputManager.LastTapBoostUserPlr;
-        if (chased != null && chased == Ball.AttachedPlayer?.SceneObject && (boosted == null || boosted != Globals.userTeam.HumanPlayer(true)))
+        if (chased != null && chased == Ball.AttachedPlayer?.SceneObject
+            && (boosted == null || boosted != Globals.userTeam.HumanPlayer(true)))
         {
             InputManager.touchInterceptGo = Globals.ballGo;
         }

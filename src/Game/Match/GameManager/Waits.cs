@@ -120,7 +120,9 @@ public sealed partial class GameManager
         return waitForSecondsSkipped;
     }
 
-    /// <summary>Watches for a tap in the background; <see cref="waitForSecondsSkippableOrCheckSkip"/> clears when it comes.</summary>
+    /// <summary>
+    /// Watches for a tap in the background; <see cref="waitForSecondsSkippableOrCheckSkip"/> clears when it comes.
+    /// </summary>
     public void startCheckForSkip() => StartRoutine(nameof(checkForSkip));
 
     public void stopCheckForSkip()

@@ -51,7 +51,8 @@ public sealed partial class GameManager
             int side = team.playIndex;
             team.isKickingOff = side == kickOffTeam;
             var formation = team.isKickingOff ? TeamSetup.Formations.Formation_KickOff : TeamSetup.Formations.Formation_KickOffOpp;
-            kickOffPositions[side] = [.. Enumerable.Range(0, SideSize).Select(slot => TeamSetup.GetPosition(formation, slot, team.endAttack == 1))];
+            kickOffPositions[side] =
+                [.. Enumerable.Range(0, SideSize).Select(slot => TeamSetup.GetPosition(formation, slot, team.endAttack == 1))];
             List<int> slots = kickOffPlrFormIndexes[side] = [.. team.players.Select(player => player.formationIndex)];
             benchedPositions[side] = [];
             team.kickOffPlr = FillSlot(team, slots, TakerSlot) ?? team.kickOffPlr;

@@ -16,7 +16,8 @@ public sealed partial class GameManager
         Globals.ballColGo = FindRequired("BallCol");
         Globals.ballCol = Globals.ballColGo.GetComponent<BallCol>()!;
         Globals.ballColRadius = Globals.ballColGo.GetComponent<SphereCollider>()!.Radius;
-        Globals.plrColRadius = Helper.FindInChildren<CapsuleCollider>(Resources.Load<SceneObject>(FootballerTemplate)!, "Root")!.Radius;
+        Globals.plrColRadius =
+            Helper.FindInChildren<CapsuleCollider>(Resources.Load<SceneObject>(FootballerTemplate)!, "Root")!.Radius;
 
         Globals.setPieceMarkerGo = FindRequired("SetPieceMarker");
         Globals.spBallTrail0 = FindRequired("SetPieceBallTrail0");

@@ -96,11 +96,13 @@ public sealed class GameMenuPause : Behaviour
     {
         if (Match.IsTutorial)
         {
-            Confirm(Dlg.ID.PauseTutorial_Quit, "TXT_Dlg_[QUIT TUTORIAL]", "TXT_Dlg_[QUIT TUTORIAL DESC]", GameMenu.OnTutorialTapQuit);
+            Confirm(
+                Dlg.ID.PauseTutorial_Quit, "TXT_Dlg_[QUIT TUTORIAL]", "TXT_Dlg_[QUIT TUTORIAL DESC]", GameMenu.OnTutorialTapQuit);
         }
         else
         {
-            Confirm(Dlg.ID.Game_QuitMatch, "TXT_Dlg_[QUIT MATCH?]", "TXT_Dlg_[ARE YOU SURE YOU WISH TO QUIT THE CURRENT MATCH?]", Quit);
+            Confirm(
+                Dlg.ID.Game_QuitMatch, "TXT_Dlg_[QUIT MATCH?]", "TXT_Dlg_[ARE YOU SURE YOU WISH TO QUIT THE CURRENT MATCH?]", Quit);
         }
     }
 

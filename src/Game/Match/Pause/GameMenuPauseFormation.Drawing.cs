@@ -65,7 +65,8 @@ public sealed partial class GameMenuPauseFormation
         LineDrawGR inner = Drawer(icon, "InnerArea");
         Vector3[] corners = CornersOf(areas.inner);
         inner.CreatePoly(corners, LineThickness, Colour.Green, true, loop: true, newMesh: true);
-        Vector3[][] guides = [[corners[0], corners[2]], [corners[1], corners[3]], [icon.LocalPosition, (corners[0] + corners[2]) / 2]];
+        Vector3[][] guides =
+            [[corners[0], corners[2]], [corners[1], corners[3]], [icon.LocalPosition, (corners[0] + corners[2]) / 2]];
         foreach (Vector3[] guide in guides)
         {
             inner.CreatePoly(guide, LineThickness, Colour.Green, true, loop: false, newMesh: false);

@@ -83,7 +83,8 @@ public sealed partial class GameMenuPauseFormation : MonoSingleton<GameMenuPause
         optionFormation.Update();
         optionPlayer.Update();
         var chosen = new Choice(
-            (TeamSetup.Formations)(FirstChoice + optionFormation.GetIndex()), SelectedPlayer, ValueOf(depthDragCtrl), ValueOf(aggroDragCtrl));
+            (TeamSetup.Formations)(FirstChoice + optionFormation.GetIndex()), SelectedPlayer, ValueOf(depthDragCtrl), ValueOf(
+                aggroDragCtrl));
         if (chosen != shown)
         {
             Apply(chosen);
