@@ -15,6 +15,7 @@ public sealed class MatchScene : IContentModule
         MatchView.Build(match);
         AimingArt.Build(match);
         PlayerMarkers.Build(match);
+        TouchControls.Build();
         TackleMeter.Build();
     }
 

@@ -9,6 +9,9 @@ public sealed partial class Driver
 
     public static bool InPlay => InMatch && GameManager.Instance is { matchState: MatchState.InPlay, inCoroutineExt: false };
 
+    /// <summary>Where a place on the pitch is drawn.</summary>
+    public static Vector2 PointOnPitch(Vector3 place) => GameCameraManager.Instance.activeCam.WorldToScreenPoint(place.Y0()).AsVector2();
+
     /// <summary>Launches the custom club against a country as the friendly screen would, and waits for the walk-on.</summary>
     public void LaunchFriendly(int opponentIndex = 0, int pitch = 0)
     {

@@ -1,0 +1,37 @@
+namespace Fieldora.Scenes;
+
+/// <summary>The match scene's input manager, tuned for a mouse as much as for a finger.</summary>
+public static class TouchControls
+{
+    private const int TapRings = 4;
+
+    /// <summary>Enough for five computer boosts, their paybacks and the user's.</summary>
+    private const int BoostSlots = 8;
+
+    public static void Build()
+    {
+        var root = new SceneObject("InputManager") { Layer = Layers.Game };
+        root.AddComponent<EarlyGameScript>();
+        InputManager input = root.AddComponent<InputManager>(Tune);
+        Transform parent = root.Transform;
+
+        input.tapMarkerGos = [.. Enumerable.Range(0, TapRings).Select(i => TouchArt.Ring($"TapMarker{i}", parent, Colour.White))];
+        input.underFingerPulseGo = TouchArt.Ring("UnderFingerPulse", parent, Palette.Gold);
+        input.targetTrail = TouchArt.Trail("TargetTrail", parent);
+        input.targetTrail2 = TouchArt.Trail("TargetTrail2", parent);
+        input.targetMarker = TouchArt.Target(parent);
+        input.tapBoostParticles = [.. Enumerable.Range(0, BoostSlots).Select(i => TouchArt.BoostTrail($"TapBoostTrail{i}", parent))];
+        input.tapBoostCollisionExplodes = [.. Enumerable.Range(0, BoostSlots).Select(i => TouchArt.Burst($"TapBoostBurst{i}", parent))];
+    }
+
+    private static void Tune(InputManager input)
+    {
+        input.inGame = true;
+        input.tapMaxDistNorm = 0.2f;
+        input.swipeMinTime = 0.05f;
+        input.swipeTimeout = 0.7f;
+        input.throughBallKickSpeedMax = 18f;
+        input.throughBallKickSpeedMin = 10f;
+        input.consecutivePassProtectedMults = [1f, 1.2f, 1.4f, 1.5f];
+    }
+}

@@ -1,0 +1,9 @@
+namespace Fieldora.Playtest;
+
+/// <summary>Who plays the user's side.</summary>
+public enum UserKind
+{
+    Cpu,
+    Idle,
+    Bot,
+}
