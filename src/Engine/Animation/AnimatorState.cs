@@ -35,6 +35,9 @@ public sealed class AnimatorState
 
     public IEnumerable<AnimationClip> Clips => motions.Select(motion => motion.Clip);
 
+    /// <summary>How long the pose before a cut to this state lingers. It is only a look: states and events switch at once.</summary>
+    public float SettleSeconds { get; set; }
+
     public List<ClipEvent> Events { get; } = [];
 
     public List<AnimatorTransition> Transitions { get; } = [];

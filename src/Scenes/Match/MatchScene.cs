@@ -11,6 +11,10 @@ public sealed class MatchScene : IContentModule
     {
         GameManager match = BuildMatchObject();
         BuildStadium(match);
+        Transform field = new SceneObject("Field") { Layer = Layers.Game }.Transform;
+        MatchBall.Build(field);
+        Celebrations.Build(field);
+        SkidMarks.Build(field);
         FormationLayouts.Build();
         MatchView.Build(match);
         AimingArt.Build(match);

@@ -64,6 +64,11 @@ public sealed partial class Animator : Component
             return;
         }
 
+        if (!keepsTime || IsInTransition || state != current.State)
+        {
+            BeginSettling(keepsTime ? state.SettleSeconds : 0);
+        }
+
         if (keepsTime && state == next.State)
         {
             current = next;
@@ -111,6 +116,7 @@ public sealed partial class Animator : Component
         next = Moved(next, step);
         (Playhead leftTo, Playhead enteredTo) = (current, next);
         fadeElapsed += step;
+        settleElapsed += step;
         MoveTowardsTarget(leftFrom.Time, leftTo.Time);
         if (IsInTransition && fadeElapsed >= fadeSeconds)
         {
@@ -139,6 +145,7 @@ public sealed partial class Animator : Component
         if (!SceneObject.ActiveInHierarchy)
         {
             (current, next, matching) = (default, default, null);
+            (shownPose, settleSeconds) = ([], 0);
             parameters.Clear();
         }
     }

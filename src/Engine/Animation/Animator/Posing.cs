@@ -5,6 +5,11 @@ public sealed partial class Animator
     // Copied with the animator, so that a copy made in mid-stride still knows the rest pose.
     [Authored] private BoundBone[] bones = [];
 
+    private BonePose[] shownPose = [];
+    private BonePose[] poseAtCut = [];
+    private float settleSeconds;
+    private float settleElapsed;
+
     private static Transform? FindBone(Transform parent, string name)
     {
         for (int i = 0; i < parent.ChildCount; i++)
@@ -30,9 +35,35 @@ public sealed partial class Animator
         return new BoundBone { Bone = bone, RestRotation = bone.LocalRotation, RestPosition = bone.LocalPosition, Written = bone.LocalRotation };
     }
 
-    private void PoseBones() => PoseBones(current, next, IsInTransition ? FadeProgress : 0);
+    private void PoseBones() => PoseBones(current, next, IsInTransition ? FadeProgress : 0, shown: true);
 
-    private void PoseBones(Playhead from, Playhead to, float blend)
+    private void BeginSettling(float seconds)
+    {
+        (settleSeconds, settleElapsed) = (shownPose.Length > 0 ? seconds : 0, 0);
+        Array.Resize(ref poseAtCut, shownPose.Length);
+        shownPose.CopyTo(poseAtCut);
+    }
+
+    /// <summary>Mixes in what is left of the pose before the last cut, and remembers the result for the next.</summary>
+    private void Settle(Span<BonePose> pose)
+    {
+        if (settleElapsed < settleSeconds)
+        {
+            float arrived = Maths.SmoothStep(0, 1, settleElapsed / settleSeconds);
+            for (int i = 0; i < pose.Length; i++)
+            {
+                BonePose mixed = default;
+                mixed.Add(pose[i], arrived);
+                mixed.Add(poseAtCut[i], 1 - arrived);
+                pose[i] = mixed;
+            }
+        }
+
+        Array.Resize(ref shownPose, pose.Length);
+        pose.CopyTo(shownPose);
+    }
+
+    private void PoseBones(Playhead from, Playhead to, float blend, bool shown = false)
     {
         if (bones.Length != Graph!.Bones.Length)
         {
@@ -42,6 +73,11 @@ public sealed partial class Animator
         Span<BonePose> pose = stackalloc BonePose[bones.Length];
         from.State?.AddTo(pose, GetFloat(from.State.ParameterHash), from.Time, 1 - blend);
         to.State?.AddTo(pose, GetFloat(to.State.ParameterHash), to.Time, blend);
+        if (shown)
+        {
+            Settle(pose);
+        }
+
         for (int i = 0; i < bones.Length; i++)
         {
             // A halted animator is being posed from outside, as in a replay, and bones turned there keep their turn.

@@ -67,7 +67,7 @@ public class InterceptPassPA : PlayerAction
             timeout = Ball.lastKickDuration * InputManager.Instance.interceptPassTimeoutScale;
         }
 
-        bool playing = Match.IsPlaying || Match.SuddenDeathActive;
+        bool playing = Match.IsPlaying() || Match.SuddenDeathActive;
         bool touchedByAnother = kickPlr != null && Ball.LastPlayerToKick != kickPlr;
         if (Ball.passTargetPlayer != plr || Ball.AttachedPlayer != null || !playing || touchedByAnother)
         {

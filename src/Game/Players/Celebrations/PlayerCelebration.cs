@@ -20,7 +20,7 @@ public partial class PlayerCelebration : Component
     public float tAnimStateChange = -1;
     public float decelDelay;
     public float decelDuration = 1;
-    public EaseType decelEaseType;
+    public EasingFunctions.EaseType decelEaseType;
     public float skidAtSpeedScale = -1;
 
     /// <summary>Scripts run in order by the clips' events, and by index from other scripts.</summary>

@@ -9,7 +9,7 @@ public class Skids : Behaviour
     /// <summary>Starts a mark under a footballer; with none free, the one that has faded most is taken over.</summary>
     public static SceneObject? AttachSkid(Player plr, bool allowNonUser)
     {
-        if ((!allowNonUser && plr.teamThis != GameManager.Instance.UserTeam)
+        if ((!allowNonUser && plr.teamThis != GameManager.Instance.UserTeam())
             || (Slots.Find(static slot => !slot.IsShown) ?? Slots.MinBy(static slot => slot.Particles.ParticleCount)) is not { } chosen)
         {
             return null;

@@ -78,7 +78,7 @@ public partial class Player
         if (IsOnUserSide)
         {
             bool nearGoal = MathF.Abs(Globals.WorldToPitch(Ball.Position).Z) >= GameCameraManager.Instance.goalWingNormZ;
-            peace = InputManager.CurrConsecutivePassProtectedMult(nearGoal);
+            peace = InputManager.Instance.CurrConsecutivePassProtectedMult(nearGoal);
         }
 
         AITactics.TeamOverrideMult(teamOther, AITactics.AC.FetchBall, 0, peace);

@@ -19,7 +19,7 @@ public partial class Player
     /// <summary>He is brought down by a foul.</summary>
     public void StartTackled(Player tackler)
     {
-        if (Match.debugDisableFoul || Match.inCoroutineExt || Match.IsDisabledForTutorial_Foul)
+        if (Match.debugDisableFoul || Match.inCoroutineExt || Match.IsDisabledForTutorial_Foul())
         {
             return;
         }

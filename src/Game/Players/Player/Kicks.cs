@@ -212,7 +212,7 @@ public partial class Player
 
     private static void CountUserPass()
     {
-        if (Match.IsChallengeMatch)
+        if (Match.IsChallenge)
         {
             ChallengeManager.IncrObjectiveTracker(Challenge.eObjectiveType.UseXPassesOrLess, 1, -1);
             ChallengeManager.SetObjectiveCompleted_IfTrackerGThanX(Challenge.eObjectiveType.UseXPassesOrLess, -1, false);

@@ -33,7 +33,7 @@ public partial class Player
         var targets = new AITargetList();
         foreach ((Player mate, Vector3 spot) in placed)
         {
-            targets.Add(mate.TakeSetPiecePlace(spot));
+            targets.list.Add(mate.TakeSetPiecePlace(spot));
         }
 
         targets.SortByScore();
@@ -66,6 +66,6 @@ public partial class Player
         SetTargetPos(spot);
         PlayerStateSet(PlayerStates.MoveToTarget);
         PlayerStateQueue(PlayerStates.Warmup);
-        return new AITarget(this, spot, teamThis.CalcShotScore(spot), distance);
+        return new AITarget { plr = this, pos = spot, score = teamThis.CalcShotScore(spot), dist = distance };
     }
 }

@@ -112,7 +112,7 @@ public partial class Player
     /// <summary>Steers the cursor at the chosen receiver and returns how far it still has to go, up to 1.</summary>
     private static float SteerCursorToReceiver()
     {
-        Vector3 toReceiver = (Match.spTargets!.Target(Match.spCurTargIndex).pos - Match.setPieceCursor).WithY(0);
+        Vector3 toReceiver = (Match.spTargets!.Target(Match.spCurTargIndex)!.pos - Match.setPieceCursor).WithY(0);
         Match.setpieceCursorVec = Vector3.ClampLength(toReceiver, 1);
         return Match.setpieceCursorVec.Length();
     }
@@ -190,7 +190,7 @@ public partial class Player
     {
         if (HasChosenReceiver)
         {
-            Ball.passTargetPlayer = Match.spTargets!.Target(Match.spCurTargIndex).plr;
+            Ball.passTargetPlayer = Match.spTargets!.Target(Match.spCurTargIndex)!.plr;
         }
 
         PlayerSubStateNext();

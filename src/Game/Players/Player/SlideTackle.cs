@@ -87,7 +87,7 @@ public partial class Player
 
     private bool DrawFoul()
     {
-        if (Match.IsDisabledForTutorial_Foul)
+        if (Match.IsDisabledForTutorial_Foul())
         {
             return false;
         }

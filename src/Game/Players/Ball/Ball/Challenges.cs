@@ -100,7 +100,7 @@ public partial class Ball
         }
     }
 
-    private static bool IsUsers(Player player) => player.teamThis == Match.UserTeam;
+    private static bool IsUsers(Player player) => player.teamThis == Match.UserTeam();
 
     private static bool HasBoost(Player player) => InputManager.TapBoostsGetForPlr(player) != null;
 

@@ -90,9 +90,9 @@ public partial class Ball
         bool onPitch = steered != null && steered.IsControllable(movementOnly: true) && Match.matchState != MatchState.OffPlay;
         marker.Position = onPitch ? steered!.Position.WithY(MarkerHeight) : UnderThePitch;
 
-        bool active = !(Match.IsTutorialMatch && TutorialManager.Paused);
+        bool active = !(Match.IsTutorial && Match.tutorialManager!.Paused);
         Colour colour = !onPitch ? Colour.White : steered == team.InterceptPassPlr ? Colour.Green : Colour.Cyan;
-        team.ActivatePlayerMarker(active, steered != null && steered.setup.InGameStickerRank2 != Stickers.unsetUserRank2);
+        team.ActivatePlayerMarker(active, steered != null && steered.setup.InGameStickerRank2 != Stickers.unsetUserRank2 ? 1 : 0);
         team.SetPlayerMarkerColour(colour with { A = MarkerAlpha });
         if (active && Match.matchState == MatchState.OutKickoff)
         {

@@ -154,7 +154,7 @@ public partial class Ball
             holder.PlayerStateSet(Player.PlayerStates.Play);
         }
 
-        if (team == Match.UserTeam)
+        if (team == Match.UserTeam())
         {
             team.humanPlrId = holder.id;
         }

@@ -45,7 +45,7 @@ public partial class Ball
             return;
         }
 
-        if (AttachedPlayer is null && LastPlayerToKick is { } kicker && kicker.teamThis == Match.UserTeam
+        if (AttachedPlayer is null && LastPlayerToKick is { } kicker && kicker.teamThis == Match.UserTeam()
             && Input.ActiveKickCurve is { } swipe)
         {
             swipe.Position(out Vector3 tangent, Maths.Lerp(curveTRange.X, curveTRange.Y, curveKickTimer / curveDuration), out _);
@@ -132,7 +132,7 @@ public partial class Ball
         }
         else if (Input.tkLongPressRecog is { State: GestureState.RecognizedAndStillRecognizing } press)
         {
-            PullTowards(Input.TouchPosToWorld(press.TouchLocation));
+            PullTowards(InputManager.TouchPosToWorld(press.TouchLocation));
             return float.MaxValue;
         }
 

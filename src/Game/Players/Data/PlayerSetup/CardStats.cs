@@ -26,7 +26,7 @@ public partial class PlayerSetup
         get
         {
             int teamIndex = plr.teamThis.countryIndex;
-            bool usersClub = teamIndex == GameOptions.teamIndex && teamIndex == Countries.customTeamIndex;
+            bool usersClub = teamIndex == _Global.Instance.gameOptions.teamIndex && teamIndex == Countries.customTeamIndex;
             return Stickers.Rank2(teamIndex, plr.id, false, zeroIfUnset: !usersClub);
         }
     }
@@ -119,7 +119,7 @@ public partial class PlayerSetup
 
     private static StatIncrementData? getStatIncrementData(Stickers.Rarity rarity)
     {
-        ShopStore store = ShopManager.Store;
+        ShopStore store = ShopManager.Store!;
         StatIncrementData? fallback = null;
         for (int i = 0; i < store.NumStatIncrementDatas; i++)
         {
@@ -139,7 +139,7 @@ public partial class PlayerSetup
     }
 
     private float[] getStartingStats(StatIncrementData increments) =>
-        CollectablePlrIndex >= 0 ? ShopManager.Store.GetCollectablePlayer(CollectablePlrIndex).startingStats : increments.startingStats;
+        CollectablePlrIndex >= 0 ? ShopManager.Store!.GetCollectablePlayer(CollectablePlrIndex).startingStats : increments.startingStats;
 
     /// <summary>How the cards of one rarity start and grow; the record without a rarity is the fallback.</summary>
     public class StatIncrementData

@@ -85,7 +85,7 @@ public partial class PlayerSetup : Component
     /// <summary>Finds this footballer's record among the catalogue's collectable players.</summary>
     public void Init()
     {
-        ShopStore store = ShopManager.Store;
+        ShopStore store = ShopManager.Store!;
         int teamIndex = plr.teamThis.countryIndex;
         for (int i = 0; i < store.NumCollectablePlayers; i++)
         {
