@@ -24,9 +24,6 @@ public static class App
 
     public static bool OpenUrl(string url) => Runtime.Host.OpenUrl(url);
 
-    /// <summary>A desktop build is not listed in a store, so the request is only logged.</summary>
-    public static void OpenStoreReview() => Log.Info("There is no store page to review the game on.");
-
     /// <summary>For the host. Losing focus cancels every touch.</summary>
     public static void SetFocus(bool focused)
     {

@@ -17,6 +17,7 @@ public partial class Dlg_ChallengeAward : Dlg_AwardBase
 
 public partial class Dlg_CoinAward : Dlg_AwardBase
 {
+    public static void CheckAwardPendingEarned() { }
     public static bool IsActive => false;
     public static void Show(bool visible) { }
 }
@@ -55,4 +56,23 @@ public partial class Dlg_StartMatch
 public partial class Dlg_TutorialSlide
 {
     public static bool IsActive() => false;
+}
+
+public partial class Dlg_ChallengePrizeGiving
+{
+    public static bool IsVisible => false;
+}
+
+public partial class Dialog_ClaimPrize : Behaviour
+{
+    public enum State { Unset = 0, Hidden = 1, PreTapWatchVideo = 2, TapWatchVideo = 3, VideoPlaying = 4, StickerInspect, StickerInspect_TeamBuy, Coins = 10 }
+
+    public State state;
+
+    public static Dialog_ClaimPrize? Instance { get; private set; }
+
+    public static void Init(Dialog_ClaimPrize inst) => (Instance, inst.state) = (inst, State.Hidden);
+    public static void Hide(bool onlyIfHideable) { }
+    public static void CheckShow(bool force) { }
+    public static void CancelPreTapWatchAndTapWatch() { }
 }

@@ -30,5 +30,17 @@ public partial class TutorialStep : Behaviour
 
 public partial class Skerrow : Behaviour
 {
+    public enum Speeches { None = -1, RemoveAds = 41, RemoveAds_Yes, RemoveAds_No }
+    public enum ExitMethods { None, Skip, Yes, No }
+
+    public static ExitMethods ExitMethod => ExitMethods.None;
+    public static bool Show(bool visible, Speeches speech, Action<Speeches>? speechShownAct, UIElement? fingerTarget, UIElement? fingerTarget2, bool queue) => false;
+    public static void ClrSpeechShown(Speeches speech) { }
+    public static bool IsInputAllowed(UIControl? control) => true;
+    public static void HideFinger(bool showSecondary) { }
+    public static void OnFocus() { }
+    public static void OnFuseConfig(string key, string val, bool resetConfig) { }
+    public static void CheckDeferredFuseConfig() { }
+    public static void CheckFuseShowIfs() { }
     public static bool IsActive => false;
 }

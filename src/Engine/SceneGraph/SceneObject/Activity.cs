@@ -13,6 +13,18 @@ public sealed partial class SceneObject
     private bool ShouldBeActive =>
         ActiveSelf && !IsDying && (Transform.Parent is { } parent ? parent.SceneObject.ActiveInHierarchy : rootScene is { IsAwake: true });
 
+    /// <summary>Sets the own flag of this object and of every descendant. This object is switched on last and off first.</summary>
+    public void SetActiveRecursively(bool active)
+    {
+        SetActive(active && ActiveSelf);
+        for (int i = 0; i < Transform.ChildCount; i++)
+        {
+            Transform.GetChild(i).SceneObject.SetActiveRecursively(active);
+        }
+
+        SetActive(active);
+    }
+
     /// <summary>The callbacks of the whole subtree run inside this call, parents first.</summary>
     public void SetActive(bool active)
     {

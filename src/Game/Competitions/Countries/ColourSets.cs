@@ -18,7 +18,7 @@ public static partial class Countries
             public static void SetData(ref Colour colour, string value)
             {
                 if (value.Length == HexDigits
-                    && uint.TryParse(value, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgb))
+                    && int.TryParse(value, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out int rgb))
                 {
                     colour = Colour.Hex(rgb);
                 }

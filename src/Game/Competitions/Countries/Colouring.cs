@@ -55,7 +55,7 @@ public static partial class Countries
     {
         foreach (Material material in RenderersOf(goPlayer).SelectMany(entry => entry.Renderer.Materials))
         {
-            material.Shader = Shader.Find("Unlit/Color");
+            material.Shader = Shader.Find("Unlit/Color")!;
             material.SetColour("_Color", colr);
         }
     }

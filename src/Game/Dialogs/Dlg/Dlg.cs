@@ -13,7 +13,7 @@ public sealed partial class Dlg : Behaviour
     private readonly List<Params> queue = [];
     private UIRoot uiRoot = null!;
 
-    public static bool CheckDeviceBack => RawInput.KeyDown(Key.Escape) && FEManager.IsInputAllowed(null);
+    public static bool CheckDeviceBack => RawInput.KeyPressed(Key.Escape) && FEManager.IsInputAllowed(null);
 
     public ID ActiveID => currParams?.id ?? ID.None;
 

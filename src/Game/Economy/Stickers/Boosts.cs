@@ -16,7 +16,7 @@ public static partial class Stickers
     {
         var info = new BoostedStatsInfo();
         var totals = new float[NumPlayerStickers];
-        Team? team = TeamsStore.GetTeam(teamIndex);
+        Team team = TeamsStore.GetTeam(teamIndex)!;
         for (int slot = 0; slot < NumPlayerStickers; slot++)
         {
             PlayerSetup? player = slot == overrPlrInd2 ? overrPlrSetup2

@@ -58,8 +58,7 @@ public sealed partial class FEManager : Behaviour
     public static bool IsInputAllowed(UIControl? control) =>
         Skerrow.IsInputAllowed(control)
         && UIManager.Instance.Enabled
-        && Instance != null
-        && Instance.status is Status.None or Status.Transition_Out_Complete
+        && Instance is { IsDestroyed: false, status: Status.None or Status.Transition_Out_Complete }
         && !ScreenWiper.IsWipeInProgress(true);
 
     protected override void OnStart()

@@ -36,7 +36,7 @@ public static partial class UIHelp
     public static Vector2[] UIElementNormScreenRect(UIElement element, bool recalcClipRect)
     {
         Rect screen = element.Root!.FinalRect;
-        Vector2[] corners = recalcClipRect ? UIClipper.CalculateClipRect(element) : element.ClipRect;
+        Vector2[] corners = recalcClipRect ? UIClipper.CalculateClipRect(element, true) : element.ClipRect;
         return [.. corners.Select(corner => corner / new Vector2(screen.Width, screen.Height))];
     }
 

@@ -46,11 +46,14 @@ public sealed partial class GameManager
 
         if (lovesIt)
         {
-            App.OpenStoreReview();
+            PlatformServices.Native.OpenReviewPage();
         }
         else
         {
-            SystemDialogs.ShowPrompt("Feedback", "", "Cancel", "OK", GetFeedbackText);
+            PlatformServices.Native.AlertTheme = NativeDialog.HoloLightTheme;
+            PlatformServices.Native.PromptFinished -= GetFeedbackText;
+            PlatformServices.Native.PromptFinished += GetFeedbackText;
+            PlatformServices.Native.ShowAlertPrompt("Feedback", "", "", "", "OK", "Cancel");
         }
 
         yield return showFeedbackThanks();

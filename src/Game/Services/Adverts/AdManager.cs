@@ -59,7 +59,7 @@ public sealed partial class AdManager : Component
 
     private static void ClosePauseScreen()
     {
-        if (!GameManager.ValidInstance() || !GameManager.Instance.IsPaused)
+        if (!GameManager.ValidInstance() || !GameManager.IsPaused())
         {
             return;
         }

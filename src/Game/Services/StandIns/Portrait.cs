@@ -25,9 +25,9 @@ public static class Portrait
         ".TTTTTTTTTTTTTT.",
     ];
 
-    private static readonly uint[] Hair = [0x573A20, 0x1D1A12, 0xD9A441, 0xA5421C];
-    private static readonly uint[] Skin = [0xF2C094, 0xC98E5A, 0x8A5A35];
-    private static readonly uint[] Shirt = [0x3DDC5A, 0xF0453A, 0xFFC933, 0xC35FFF, 0x14213D];
+    private static readonly int[] Hair = [0x573A20, 0x1D1A12, 0xD9A441, 0xA5421C];
+    private static readonly int[] Skin = [0xF2C094, 0xC98E5A, 0x8A5A35];
+    private static readonly int[] Shirt = [0x3DDC5A, 0xF0453A, 0xFFC933, 0xC35FFF, 0x14213D];
 
     /// <summary>The same identifier always gives the same face.</summary>
     public static Texture Paint(string id)

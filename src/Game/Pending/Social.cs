@@ -1,6 +1,0 @@
-namespace Fieldora;
-
-public partial class FBManager : Behaviour
-{
-    public static FBManager? Instance => null;
-}
