@@ -18,7 +18,8 @@ public sealed class DesktopHost : IHost
     public string DataFolder { get; } = Environment.GetEnvironmentVariable("FIELDORA_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
         : Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Fieldora");
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Fieldora");
 
     public DateTime UtcNow => TimeProvider.System.GetUtcNow().UtcDateTime;
 
@@ -26,7 +27,8 @@ public sealed class DesktopHost : IHost
 
     public long Seed => UtcNow.Ticks;
 
-    public bool OpenUrl(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme is "http" or "https" && SDL_OpenURL(url);
+    public bool OpenUrl(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme is "http" or "https" && SDL_OpenURL(url);
 
     private static unsafe string PreferredLocale()
     {

@@ -7,7 +7,9 @@ public static class FolderLock
     private const int BusyOnMac = 35;
     private const int BusyOnWindows = unchecked((int)0x80070020);
 
-    /// <summary>Holds the folder until the result is disposed; none for a folder that cannot be written, which needs no lock.</summary>
+    /// <summary>
+    /// Holds the folder until the result is disposed; none for a folder that cannot be written, which needs no lock.
+    /// </summary>
     /// <exception cref="StartException">Another copy holds the folder.</exception>
     public static IDisposable? Take(string folder)
     {

@@ -3,7 +3,9 @@ using Silk.NET.OpenGL;
 
 namespace Fieldora.Desktop;
 
-/// <summary>Draws the debug lines: all of them for the main camera, and for any camera those added when it is announced as drawn.</summary>
+/// <summary>
+/// Draws the debug lines: all of them for the main camera, and for any camera those added when it is announced as drawn.
+/// </summary>
 internal sealed class DebugLinePainter(Painter painter)
 {
     private readonly Material material = new("Kivo/Unlit/Overlay");
@@ -19,9 +21,9 @@ internal sealed class DebugLinePainter(Painter painter)
         for (int i = camera == Camera.Main ? 0 : standing; i < DebugDraw.Lines.Count; i++)
         {
             DebugLine line = DebugDraw.Lines[i];
-            indices.AddRange([ends.Count, ends.Count + 1]);
-            ends.AddRange([line.From, line.To]);
-            colours.AddRange([line.Colour, line.Colour]);
+            indices.AddRange(ends.Count, ends.Count + 1);
+            ends.AddRange(line.From, line.To);
+            colours.AddRange(line.Colour, line.Colour);
         }
 
         DebugDraw.Truncate(standing);

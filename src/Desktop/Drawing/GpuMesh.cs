@@ -42,7 +42,8 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
             version = mesh.Version;
         }
 
-        gl.DrawElements(primitive, (uint)mesh.GetTriangles(subMesh).Length, DrawElementsType.UnsignedInt, (void*)IndexBytesBefore(subMesh));
+        gl.DrawElements(
+            primitive, (uint)mesh.GetTriangles(subMesh).Length, DrawElementsType.UnsignedInt, (void*)IndexBytesBefore(subMesh));
     }
 
     public void Dispose()
@@ -82,7 +83,8 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
 
     private void UploadVertices(bool needsNormals)
     {
-        int bytesPerVertex = (2 * sizeof(Vector3)) + (2 * sizeof(Vector2)) + sizeof(Colour) + (mesh.BoneWeights.IsEmpty ? 0 : sizeof(BoneWeight));
+        int bytesPerVertex =
+            (2 * sizeof(Vector3)) + (2 * sizeof(Vector2)) + sizeof(Colour) + (mesh.BoneWeights.IsEmpty ? 0 : sizeof(BoneWeight));
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(mesh.VertexCount * bytesPerVertex), null, BufferUsageARB.DynamicDraw);
         filled = 0;
@@ -136,7 +138,8 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
     private void UploadIndices()
     {
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)IndexBytesBefore(mesh.SubMeshCount), null, BufferUsageARB.DynamicDraw);
+        gl.BufferData(
+            BufferTargetARB.ElementArrayBuffer, (nuint)IndexBytesBefore(mesh.SubMeshCount), null, BufferUsageARB.DynamicDraw);
         for (int i = 0; i < mesh.SubMeshCount; i++)
         {
             gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, IndexBytesBefore(i), mesh.GetTriangles(i));

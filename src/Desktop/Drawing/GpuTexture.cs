@@ -19,7 +19,8 @@ internal sealed class GpuTexture(GL gl, Texture texture) : IDisposable
         int near = (int)(filter == TextureFilter.Point ? GLEnum.Nearest : GLEnum.Linear);
         int edge = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMagFilter, near);
-        gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMinFilter, filter == TextureFilter.Trilinear ? (int)GLEnum.LinearMipmapLinear : near);
+        gl.TexParameter(
+            GLEnum.Texture2D, GLEnum.TextureMinFilter, filter == TextureFilter.Trilinear ? (int)GLEnum.LinearMipmapLinear : near);
         gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapS, edge);
         gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapT, edge);
     }

@@ -79,7 +79,8 @@ internal sealed class ScreenRenderer : IGraphics, IDisposable
         Surface surface = SurfaceOf(source);
         var picture = new Engine.Texture(surface.Width, surface.Height, surface.Read);
         float scale = source == null ? (float)surface.Height / Screen.Height : 1;
-        return Engine.Texture.Painted(width, height, (column, row) => picture.GetPixel((int)((x + column) * scale), (int)((y + row) * scale)))
+        return Engine.Texture.Painted(
+            width, height, (column, row) => picture.GetPixel((int)((x + column) * scale), (int)((y + row) * scale)))
             .Pixels.ToArray();
     }
 

@@ -10,7 +10,8 @@ internal sealed class ShaderLibrary(GL gl) : IDisposable
     private static readonly int SheenColourId = Shader.PropertyId("_SheenColor");
 
     private static readonly (ShaderFeatures Feature, string Symbol)[] Keywords =
-        [(ShaderFeatures.VertexColour, "VERTEX_COLOUR_ON"), (ShaderFeatures.Outline, "OUTLINE_ON"), (ShaderFeatures.Silhouette, "_DEBUGMODE_PERM1")];
+        [(ShaderFeatures.VertexColour, "VERTEX_COLOUR_ON"), (ShaderFeatures.Outline, "OUTLINE_ON"),
+            (ShaderFeatures.Silhouette, "_DEBUGMODE_PERM1")];
 
     private static readonly (ShaderFeatures Feature, string Symbol)[] Symbols =
     [

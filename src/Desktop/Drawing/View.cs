@@ -1,7 +1,8 @@
 namespace Fieldora.Desktop;
 
 /// <summary>What every shader is told of the camera and the light.</summary>
-internal readonly record struct View(Matrix4x4 WorldToClip, Vector3 Direction, Vector3 TowardsLight, Vector3 Key, Vector3 Shade, float Time)
+internal readonly record struct View(
+    Matrix4x4 WorldToClip, Vector3 Direction, Vector3 TowardsLight, Vector3 Key, Vector3 Shade, float Time)
 {
     private static readonly Vector3 StudioLight = new Vector3(-0.45f, 0.6f, -0.66f).Normalised;
     private static readonly Vector3 StudioKey = new(0.44f, 0.41f, 0.32f);

@@ -28,9 +28,6 @@ public sealed class GameWindow : IDisposable
     /// <summary>How many the last picture took.</summary>
     public int DrawCalls => renderer.DrawCalls;
 
-    /// <summary>The window's number in the events of the window library.</summary>
-    public uint Id => window.Id;
-
     /// <summary>Plays at 60 frames a second until the window is closed or the game quits.</summary>
     public void Run()
     {

@@ -47,8 +47,6 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     public GL Gl { get; }
 
-    public uint Id => (uint)SDL_GetWindowID(window);
-
     /// <summary>The largest area of the game's shape in the middle of the window, in real pixels.</summary>
     public Rectangle Picture
     {
@@ -56,7 +54,8 @@ internal sealed unsafe class NativeWindow : IDisposable
         {
             Vector2 pixels = PixelSize;
             float scale = MathF.Min(pixels.X / GameSize.Width, pixels.Y / GameSize.Height);
-            (int width, int height) = (Math.Max(1, (int)MathF.Round(GameSize.Width * scale)), Math.Max(1, (int)MathF.Round(GameSize.Height * scale)));
+            (int width, int height) =
+                (Math.Max(1, (int)MathF.Round(GameSize.Width * scale)), Math.Max(1, (int)MathF.Round(GameSize.Height * scale)));
             return new Rectangle(((int)pixels.X - width) / 2, ((int)pixels.Y - height) / 2, width, height);
         }
     }
@@ -109,7 +108,9 @@ internal sealed unsafe class NativeWindow : IDisposable
         SDL_Rect usable;
         SDL_DisplayID display = SDL_GetPrimaryDisplay();
         float natural = MathF.Max(1, SDL_GetDisplayContentScale(display));
-        return SDL_GetDisplayUsableBounds(display, &usable) ? MathF.Min(natural, usable.h * ShareOfDisplay / GameSize.Height) : natural;
+        return SDL_GetDisplayUsableBounds(display, &usable)
+            ? MathF.Min(natural, usable.h * ShareOfDisplay / GameSize.Height)
+            : natural;
     }
 
     private Vector2 PixelToScreen(Vector2 pixel)

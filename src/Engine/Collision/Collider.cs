@@ -16,7 +16,9 @@ public abstract class Collider : Component
     /// <summary>A ray that starts inside a sphere, capsule or box does not hit it.</summary>
     public abstract bool Raycast(Ray ray, out RayHit hit, float maxDistance);
 
-    /// <summary>Whether a sphere that came from <paramref name="previous"/> touches, with the surface's point and outward normal.</summary>
+    /// <summary>
+    /// Whether a sphere that came from <paramref name="previous"/> touches, with the surface's point and outward normal.
+    /// </summary>
     internal abstract bool Touches(Vector3 previous, Vector3 centre, float radius, out Vector3 point, out Vector3 normal);
 
     protected override void OnEnable() => Live.Add(this);

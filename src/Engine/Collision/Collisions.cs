@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Ray casts against all enabled colliders, triggers included, as they stand at this moment.</summary>
 public static class Collisions
 {
-    public static bool Raycast(Vector3 origin, Vector3 direction, out RayHit hit, float maxDistance = float.MaxValue, int layerMask = ~0) =>
+    public static bool Raycast(
+        Vector3 origin, Vector3 direction, out RayHit hit, float maxDistance = float.MaxValue, int layerMask = ~0) =>
         Raycast(new Ray(origin, direction.Normalised), out hit, maxDistance, layerMask);
 
     /// <summary>Finds the nearest hit.</summary>

@@ -88,7 +88,8 @@ public sealed class ContactProbe : Component
         Vector3 from = Vector3.Distance(previous, Position) <= LongestSweep ? previous + offset : centre;
         foreach (Collider other in Collider.Live)
         {
-            if (ReferenceEquals(other.SceneObject, SceneObject) || !other.Touches(from, centre, radius, out Vector3 point, out Vector3 normal))
+            if (ReferenceEquals(other.SceneObject, SceneObject)
+                || !other.Touches(from, centre, radius, out Vector3 point, out Vector3 normal))
             {
                 continue;
             }

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Distances and intersections shared by the colliders. A miss is an infinite distance.</summary>
 internal static class Geometry
 {
-    public static Vector3 DirectionOr(Vector3 offset, Vector3 fallback) => offset.Normalised is var unit && unit != Vector3.Zero ? unit : fallback;
+    public static Vector3 DirectionOr(Vector3 offset, Vector3 fallback) =>
+        offset.Normalised is var unit && unit != Vector3.Zero ? unit : fallback;
 
     public static Vector3 ClosestOnSegment(Vector3 point, Vector3 start, Vector3 end)
     {
@@ -46,7 +47,8 @@ internal static class Geometry
 
         Vector3 axis = (end - start).Normalised;
         Vector3 offset = ray.Origin - start;
-        float side = ToRound(offset - (axis * Vector3.Dot(offset, axis)), ray.Direction - (axis * Vector3.Dot(ray.Direction, axis)), radius);
+        float side =
+            ToRound(offset - (axis * Vector3.Dot(offset, axis)), ray.Direction - (axis * Vector3.Dot(ray.Direction, axis)), radius);
         float along = Vector3.Dot(offset + (ray.Direction * side), axis);
         float caps = MathF.Min(ToRound(offset, ray.Direction, radius), ToRound(ray.Origin - end, ray.Direction, radius));
         return along >= 0 && along <= Vector3.Distance(start, end) ? MathF.Min(side, caps) : caps;

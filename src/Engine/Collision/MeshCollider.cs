@@ -22,7 +22,8 @@ public sealed class MeshCollider : Collider
     {
         hit = default;
         Bounds box = Bounds;
-        (float enter, float leave, _) = Geometry.RayThroughBox(ray.Origin - box.Centre, ray.Direction, (box.Size / 2) + new Vector3(0.01f));
+        (float enter, float leave, _) =
+            Geometry.RayThroughBox(ray.Origin - box.Centre, ray.Direction, (box.Size / 2) + new Vector3(0.01f));
         if (!(enter <= leave && leave >= 0 && enter <= maxDistance))
         {
             return false;

@@ -19,7 +19,7 @@ public sealed class QuadBuffer
         if (corners.Count % 4 == 0)
         {
             int first = corners.Count - 4;
-            indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+            indices.AddRange(first, first + 1, first + 2, first, first + 2, first + 3);
         }
     }
 

@@ -80,7 +80,8 @@ public sealed class Camera : Component
     {
         get
         {
-            (int width, int height) = TargetTexture == null ? (Screen.Width, Screen.Height) : (TargetTexture.Width, TargetTexture.Height);
+            (int width, int height) =
+                TargetTexture == null ? (Screen.Width, Screen.Height) : (TargetTexture.Width, TargetTexture.Height);
             Rect visible = VisibleViewport;
             return new Rect(visible.X * width, visible.Y * height, visible.Width * width, visible.Height * height);
         }

@@ -9,7 +9,9 @@ public sealed class DrawList
     private readonly List<DrawItem> items = [];
     private readonly List<DrawItem> casters = [];
 
-    /// <summary>Notes every enabled renderer in tree order; call it before <see cref="For"/> whenever the scene has changed.</summary>
+    /// <summary>
+    /// Notes every enabled renderer in tree order; call it before <see cref="For"/> whenever the scene has changed.
+    /// </summary>
     public void Gather()
     {
         renderers.Clear();
@@ -87,7 +89,8 @@ public sealed class DrawList
                 && (material.Shader.Definition.CastsShadows || !castersOnly))
             {
                 int queue = material.RenderQueue;
-                found.Add(new DrawItem(renderer, mesh, subMesh, material, queue, queue > RenderQueue.LastOpaque ? -distance : distance, found.Count));
+                float rank = queue > RenderQueue.LastOpaque ? -distance : distance;
+                found.Add(new DrawItem(renderer, mesh, subMesh, material, queue, rank, found.Count));
             }
         }
     }

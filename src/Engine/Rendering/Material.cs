@@ -70,7 +70,8 @@ public sealed class Material : EngineObject
     public bool HasProperty(int id) =>
         id == MainTextureId || values.ContainsKey(id) || textures.ContainsKey(id) || Shader.TryGetDefault(id, out _);
 
-    public Vector4 GetVector(int id) => values.TryGetValue(id, out Vector4 value) || Shader.TryGetDefault(id, out value) ? value : default;
+    public Vector4 GetVector(int id) =>
+        values.TryGetValue(id, out Vector4 value) || Shader.TryGetDefault(id, out value) ? value : default;
 
     public Vector4 GetVector(string name) => GetVector(Shader.PropertyId(name));
 

@@ -20,7 +20,8 @@ public static class Png
             throw new InvalidDataException("Not a PNG file.");
         }
 
-        return (BinaryPrimitives.ReadInt32BigEndian(header[WidthOffset..]), BinaryPrimitives.ReadInt32BigEndian(header[(WidthOffset + 4)..]));
+        return (BinaryPrimitives.ReadInt32BigEndian(header[WidthOffset..]),
+            BinaryPrimitives.ReadInt32BigEndian(header[(WidthOffset + 4)..]));
     }
 
     public static (Colour32[] Pixels, int Width, int Height) Decode(byte[] file)
@@ -33,7 +34,8 @@ public static class Png
     {
         using var file = new MemoryStream();
         byte[] bytes = MemoryMarshal.AsBytes(FlipRows(pixels, width).AsSpan()).ToArray();
-        new StbImageWriteSharp.ImageWriter().WritePng(bytes, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, file);
+        new StbImageWriteSharp.ImageWriter().WritePng(
+            bytes, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, file);
         return file.ToArray();
     }
 

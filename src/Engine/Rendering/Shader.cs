@@ -51,5 +51,6 @@ public sealed class Shader : EngineObject
     internal bool TryGetDefault(int property, out Vector4 value) => defaults.TryGetValue(property, out value);
 
     private static Dictionary<string, Shader> ReadTable() =>
-        AssetFiles.ReadJson<Dictionary<string, ShaderDefinition>>(TablePath).ToDictionary(entry => entry.Key, entry => new Shader(entry.Key, entry.Value));
+        AssetFiles.ReadJson<Dictionary<string, ShaderDefinition>>(TablePath).ToDictionary(
+            entry => entry.Key, entry => new Shader(entry.Key, entry.Value));
 }

@@ -52,7 +52,8 @@ public class Texture : EngineObject
     public static Texture Painted(int width, int height, Func<int, int, Colour> paint) =>
         new(width, height, () => [.. Enumerable.Range(0, width * height).Select(i => (Colour32)paint(i % width, i / width))]);
 
-    public Colour GetPixel(int x, int y) => Pixels[(Math.Clamp(y, 0, PixelHeight - 1) * PixelWidth) + Math.Clamp(x, 0, PixelWidth - 1)];
+    public Colour GetPixel(int x, int y) =>
+        Pixels[(Math.Clamp(y, 0, PixelHeight - 1) * PixelWidth) + Math.Clamp(x, 0, PixelWidth - 1)];
 
     public void SetPixel(int x, int y, Colour colour)
     {

@@ -8,6 +8,7 @@ internal static class Methods
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Dictionary<(Type, string, int), MethodInfo?> cache = [];
+    private static readonly Dictionary<MethodInfo, MethodInvoker> invokers = [];
 
     public static MethodInfo? Find(Type type, string name, int parameterCount)
     {
@@ -15,8 +16,11 @@ internal static class Methods
         return cache.TryGetValue(key, out MethodInfo? method) ? method : cache[key] = Search(type, name, parameterCount);
     }
 
-    public static object? Call(MethodInfo method, object target, params object?[] arguments) =>
-        method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+    public static object? Call(MethodInfo method, object target, params Span<object?> arguments) =>
+        InvokerOf(method).Invoke(target, arguments);
+
+    private static MethodInvoker InvokerOf(MethodInfo method) =>
+        invokers.TryGetValue(method, out MethodInvoker? invoker) ? invoker : invokers[method] = MethodInvoker.Create(method);
 
     private static MethodInfo? Search(Type? type, string name, int parameterCount) => type is null
         ? null

@@ -5,10 +5,12 @@ public sealed partial class BoxModel
     private static readonly float[] Signs = [-1, 1];
     private static readonly Vector3[] Axes = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
 
-    public BoxModel Box(Vector3 centre, Vector3 size, Colour colour, Vector3 degrees = default) => Bevelled(centre, size, 0, colour, degrees);
+    public BoxModel Box(Vector3 centre, Vector3 size, Colour colour, Vector3 degrees = default) =>
+        Bevelled(centre, size, 0, colour, degrees);
 
     /// <summary>Adds a box between two opposite corners.</summary>
-    public BoxModel Block(Vector3 corner, Vector3 opposite, Colour colour) => Box((corner + opposite) / 2, Vector3.Abs(opposite - corner), colour);
+    public BoxModel Block(Vector3 corner, Vector3 opposite, Colour colour) =>
+        Box((corner + opposite) / 2, Vector3.Abs(opposite - corner), colour);
 
     /// <summary>Adds a box whose edges and corners are cut back by <paramref name="bevel"/>.</summary>
     public BoxModel Bevelled(Vector3 centre, Vector3 size, float bevel, Colour colour, Vector3 degrees = default)
@@ -35,10 +37,12 @@ public sealed partial class BoxModel
 
     /// <summary>Adds a rectangle that reaches two vectors from its centre.</summary>
     public BoxModel Panel(Vector3 centre, Vector3 across, Vector3 along, Vector3 facing, Colour colour) =>
-        FaceTowards(facing, colour, centre - across - along, centre - across + along, centre + across + along, centre + across - along);
+        FaceTowards(
+            facing, colour, centre - across - along, centre - across + along, centre + across + along, centre + across - along);
 
     /// <summary>Adds an upright prism with a flat side towards z; another top radius makes it taper.</summary>
-    public BoxModel Prism(Vector3 centre, float radius, float height, int sides, Colour colour, float? topRadius = null, Vector3 degrees = default)
+    public BoxModel Prism(
+        Vector3 centre, float radius, float height, int sides, Colour colour, float? topRadius = null, Vector3 degrees = default)
     {
         using Placement placed = At(centre, degrees);
         return Lathe(sides, colour, (0, -height / 2), (radius, -height / 2), (topRadius ?? radius, height / 2), (0, height / 2));
@@ -46,7 +50,8 @@ public sealed partial class BoxModel
 
     /// <summary>Adds a prism from one point to another.</summary>
     public BoxModel Rod(Vector3 from, Vector3 to, float radius, Colour colour, int sides = 4) => Prism(
-        (from + to) / 2, radius, Vector3.Distance(from, to), sides, colour, degrees: Quaternion.FromTo(Vector3.Up, to - from).EulerAngles);
+        (from + to) / 2, radius, Vector3.Distance(
+            from, to), sides, colour, degrees: Quaternion.FromTo(Vector3.Up, to - from).EulerAngles);
 
     /// <summary>Turns an outline, given upwards along the outside, about the y axis.</summary>
     public BoxModel Lathe(int sides, Colour colour, params ReadOnlySpan<(float Radius, float Height)> outline)
@@ -128,7 +133,8 @@ public sealed partial class BoxModel
         {
             Vector3 third = along * sign;
             Vector3 corner = edge + (third * inner);
-            FaceTowards(first + second + third, colour, corner + (first * bevel), corner + (second * bevel), corner + (third * bevel));
+            FaceTowards(
+                first + second + third, colour, corner + (first * bevel), corner + (second * bevel), corner + (third * bevel));
         }
     }
 }

@@ -111,7 +111,8 @@ public sealed partial class BoxModel
     }
 
     /// <summary>Makes an object on its parent's layer that shows the model, lit unless materials are given.</summary>
-    public MeshRenderer Show(string name, Transform? parent, params Material[] materials) => Shapes.Show(name, parent, ToMesh(name), materials);
+    public MeshRenderer Show(string name, Transform? parent, params Material[] materials) =>
+        Shapes.Show(name, parent, ToMesh(name), materials);
 
     private static Vector3 NormalOf(ReadOnlySpan<Vector3> corners)
     {
@@ -133,7 +134,7 @@ public sealed partial class BoxModel
 
         for (int i = 2; i < count; i++)
         {
-            subMeshes[SubMesh].AddRange([first, first + i - 1, first + i]);
+            subMeshes[SubMesh].AddRange(first, first + i - 1, first + i);
         }
     }
 

@@ -8,8 +8,13 @@ public static partial class Props
     private const float PileCoinSize = 0.34f;
 
     private static readonly Mesh?[] Piles = new Mesh?[LargestCoinPile];
-    private static readonly Vector2[] StackPlaces = [new(0, 0.1f), new(0.33f, 0), new(-0.33f, 0.04f), new(0.2f, 0.38f), new(-0.18f, 0.4f), new(0.1f, -0.24f)];
-    private static readonly string[] TimesTwo = ["......#####.", "......######", "##.##.....##", "##.##..#####", ".###..#####.", "##.##.##....", "##.##.######", "......######"];
+    private static readonly Vector2[] StackPlaces =
+        [new(0, 0.1f), new(0.33f, 0), new(-0.33f, 0.04f), new(0.2f, 0.38f), new(-0.18f, 0.4f), new(0.1f, -0.24f)];
+    private static readonly string[] TimesTwo =
+    [
+        "......#####.", "......######", "##.##.....##", "##.##..#####",
+        ".###..#####.", "##.##.##....", "##.##.######", "......######",
+    ];
 
     /// <summary>One coin standing on its edge.</summary>
     public static Mesh Coin => field ??= AddCoin(new BoxModel(), new(0, 0.5f, 0), 1, Vector3.Zero).ToMesh("Coin");
@@ -38,7 +43,8 @@ public static partial class Props
         const float Rim = CoinThickness / 2;
         const float Field = Rim / 2;
         return model.Lathe(12, DeepGold, (0, -Field), (0.37f, -Field))
-            .Lathe(12, Gold, (0.37f, -Field), (0.4f, -Rim), (0.47f, -Rim), (0.5f, -Field), (0.5f, Field), (0.47f, Rim), (0.4f, Rim), (0.37f, Field))
+            .Lathe(12, Gold, (0.37f, -Field), (0.4f, -Rim), (0.47f, -Rim), (0.5f, -Field), (0.5f, Field),
+                (0.47f, Rim), (0.4f, Rim), (0.37f, Field))
             .Lathe(12, DeepGold, (0.37f, Field), (0, Field));
     }
 
@@ -89,7 +95,8 @@ public static partial class Props
         for (int i = 0; i < 15; i++)
         {
             (float x, float z) = (((i % 5) - 2) * 0.16f, ((i / 5) - 1) * 0.16f);
-            AddCoin(model, new(x, 0.62f - (MathF.Abs(x) / 4) + (z / 4), z), 0.22f, new(50 + scatter.Within(25), scatter.Within(40), 0));
+            AddCoin(
+                model, new(x, 0.62f - (MathF.Abs(x) / 4) + (z / 4), z), 0.22f, new(50 + scatter.Within(25), scatter.Within(40), 0));
         }
 
         using BoxModel.Placement hinge = model.At(new(0, 0.5f, 0.32f), new(75, 0, 0));

@@ -68,8 +68,16 @@ internal static class GoalFrame
     private static IEnumerable<Vector3[]> NetPanels(float foot)
     {
         const float Half = GoalHalfWidth;
-        yield return [new(-Half, GoalHeight, 0), new(Half, GoalHeight, 0), new(Half, BackHeight, GoalDepth), new(-Half, BackHeight, GoalDepth)];
-        yield return [new(-Half, foot, GoalDepth), new(Half, foot, GoalDepth), new(Half, BackHeight, GoalDepth), new(-Half, BackHeight, GoalDepth)];
+        yield return
+        [
+            new(-Half, GoalHeight, 0), new(Half, GoalHeight, 0), new(Half, BackHeight, GoalDepth), new(-Half, BackHeight,
+            GoalDepth),
+        ];
+        yield return
+        [
+            new(-Half, foot, GoalDepth), new(Half, foot, GoalDepth), new(Half, BackHeight, GoalDepth), new(-Half, BackHeight,
+            GoalDepth),
+        ];
         foreach (float side in Signs)
         {
             float x = side * Half;
@@ -90,7 +98,7 @@ internal static class GoalFrame
                 if (share.X < 1 && share.Y < 1)
                 {
                     (int here, int above) = (points.Count, points.Count + columns + 1);
-                    indices.AddRange([here, above, above + 1, here, above + 1, here + 1]);
+                    indices.AddRange(here, above, above + 1, here, above + 1, here + 1);
                 }
 
                 points.Add(Maths.Lerp(Maths.Lerp(panel[0], panel[1], share.X), Maths.Lerp(panel[3], panel[2], share.X), share.Y));

@@ -53,7 +53,8 @@ internal static class Spectator
 
         if (scarf is { } colour)
         {
-            model.Box(new(0, 1.3f, -0.1f), new(1, 0.26f, 0.05f), colour).Box(new(0, 1.3f, -0.1f), new(0.3f, 0.27f, 0.07f), Colour.White);
+            model.Box(
+                new(0, 1.3f, -0.1f), new(1, 0.26f, 0.05f), colour).Box(new(0, 1.3f, -0.1f), new(0.3f, 0.27f, 0.07f), Colour.White);
         }
     }
 }

@@ -44,10 +44,12 @@ public sealed record Stadium(SceneObject Pitch, SceneObject[] Goals, Light Light
         Hoardings.Build(root);
         Stands.Build(root);
         Touchline.Build(root);
-        return new Stadium(pitch, [GoalFrame.Build("PrefabGoal0", root, -1), GoalFrame.Build("PrefabGoal1", root, 1)], BuildSun(root));
+        return new Stadium(
+            pitch, [GoalFrame.Build("PrefabGoal0", root, -1), GoalFrame.Build("PrefabGoal1", root, 1)], BuildSun(root));
     }
 
-    private static void Mark(string name, Transform parent, Vector3 position) => new SceneObject(name, parent).Transform.Position = position;
+    private static void Mark(string name, Transform parent, Vector3 position) =>
+        new SceneObject(name, parent).Transform.Position = position;
 
     private static Light BuildSun(Transform root)
     {

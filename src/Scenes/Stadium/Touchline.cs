@@ -16,7 +16,8 @@ internal static class Touchline
     private static readonly Colour Red = Colour.Hex(0xF0453A);
 
     /// <summary>Half of the tunnel's cross-section, as distance from its middle and height.</summary>
-    private static readonly Vector2[] Arch = [new(TunnelHalfWidth + 0.2f, 0), new(TunnelHalfWidth + 0.2f, 1.9f), new(2.5f, 2.8f), new(1.1f, 3.2f), new(0, 3.25f)];
+    private static readonly Vector2[] Arch =
+        [new(TunnelHalfWidth + 0.2f, 0), new(TunnelHalfWidth + 0.2f, 1.9f), new(2.5f, 2.8f), new(1.1f, 3.2f), new(0, 3.25f)];
 
     private static Mesh Tunnel => field ??= BuildTunnel();
 
@@ -33,7 +34,8 @@ internal static class Touchline
         {
             foreach (float end in Signs)
             {
-                Shapes.Show("CornerFlag", parent, CornerFlag, Materials.Lit, cloth).Transform.LocalPosition = new(side * HalfWidth, 0, end * HalfLength);
+                Shapes.Show("CornerFlag", parent, CornerFlag, Materials.Lit, cloth).Transform.LocalPosition =
+                    new(side * HalfWidth, 0, end * HalfLength);
             }
         }
     }
@@ -43,11 +45,13 @@ internal static class Touchline
         const float CarpetStart = HalfWidth + 0.7f;
         BoxModel model = new BoxModel()
             .Block(new(CarpetStart, -0.1f, -TunnelHalfWidth + 0.2f), new(SideBoundary, 0.004f, TunnelHalfWidth - 0.2f), Gold)
-            .Block(new(CarpetStart + 0.15f, -0.1f, -TunnelHalfWidth + 0.4f), new(SideBoundary, 0.008f, TunnelHalfWidth - 0.4f), Red.Shaded(0.85f))
+            .Block(new(CarpetStart + 0.15f, -0.1f, -TunnelHalfWidth + 0.4f),
+                new(SideBoundary, 0.008f, TunnelHalfWidth - 0.4f), Red.Shaded(0.85f))
             .Block(new(SideBoundary, -0.1f, -TunnelHalfWidth - 1), new(TunnelEnd, 0.008f, TunnelHalfWidth + 1), Navy);
         for (int rib = 0; SideBoundary + (rib * RibWidth) < TunnelEnd; rib++)
         {
-            AddRib(model, SideBoundary + (rib * RibWidth), rib == 0 ? Gold : rib % 2 == 0 ? Colour.Hex(0xF4F8FF) : Blue, rib == 0 ? 1.05f : 1);
+            AddRib(model, SideBoundary + (rib * RibWidth),
+                rib == 0 ? Gold : rib % 2 == 0 ? Colour.Hex(0xF4F8FF) : Blue, rib == 0 ? 1.05f : 1);
         }
 
         return model.ToMesh("Tunnel");
@@ -108,7 +112,8 @@ internal static class Touchline
             for (int row = 0; row < 2; row++)
             {
                 var centre = new Vector3((column + 0.5f) * Cell, FlagHeight - 0.28f - (row * 0.36f), 0);
-                model.Panel(centre, Vector3.UnitX * Cell / 2, Vector3.UnitY * 0.18f, Vector3.Back, (column < Columns / 2) == (row == 0) ? Red.Shaded(1.2f) : Gold.Shaded(1.2f));
+                model.Panel(centre, Vector3.UnitX * Cell / 2, Vector3.UnitY * 0.18f, Vector3.Back,
+                    (column < Columns / 2) == (row == 0) ? Red.Shaded(1.2f) : Gold.Shaded(1.2f));
             }
         }
 

@@ -50,7 +50,8 @@ internal static class Turf
     });
 
     private static void Patch(BoxModel model, Vector2 from, Vector2 to, Colour colour, float height = 0) => model.FaceTowards(
-        Vector3.Up, colour, new(from.X, height, from.Y), new(from.X, height, to.Y), new(to.X, height, to.Y), new(to.X, height, from.Y));
+        Vector3.Up, colour, new(
+            from.X, height, from.Y), new(from.X, height, to.Y), new(to.X, height, to.Y), new(to.X, height, from.Y));
 
     private static Mesh BuildGrass()
     {
@@ -63,7 +64,8 @@ internal static class Turf
             Patch(model, new(sign * HalfWidth, -GoalLine), new(sign * Edge.X, GoalLine), apron);
             Patch(model, new(-Edge.X, sign * GoalLine), new(Edge.X, sign * Edge.Y), apron);
             model.SubMesh = 1;
-            Patch(model, new(-GoalHalfWidth, sign * GoalLine), new(GoalHalfWidth, sign * (GoalLine + (GoalDepth / Stretch))), apron, PaintHeight / 2);
+            Patch(model, new(-GoalHalfWidth, sign * GoalLine),
+                new(GoalHalfWidth, sign * (GoalLine + (GoalDepth / Stretch))), apron, PaintHeight / 2);
         }
 
         return model.ToMesh("Grass");
@@ -107,7 +109,8 @@ internal static class Turf
     }
 
     private static void Line(BoxModel model, Vector2 from, Vector2 to) =>
-        Patch(model, Vector2.Min(from, to) - new Vector2(LineWidth / 2), Vector2.Max(from, to) + new Vector2(LineWidth / 2), Paint, PaintHeight);
+        Patch(model, Vector2.Min(from, to) - new Vector2(LineWidth / 2),
+            Vector2.Max(from, to) + new Vector2(LineWidth / 2), Paint, PaintHeight);
 
     private static void Spot(BoxModel model, Vector2 centre)
     {

@@ -82,7 +82,8 @@ public sealed partial class Animator : Component
         next = default;
     }
 
-    public void CrossFade(string state, float fraction, float normalisedTime = KeepTime) => CrossFade(Hash(state), fraction, normalisedTime);
+    public void CrossFade(string state, float fraction, float normalisedTime = KeepTime) =>
+        CrossFade(Hash(state), fraction, normalisedTime);
 
     /// <summary>Fades to a state over a fraction of the length of the state being left.</summary>
     public void CrossFade(int stateHash, float fraction, float normalisedTime = KeepTime)
@@ -137,18 +138,16 @@ public sealed partial class Animator : Component
         }
     }
 
+    internal override void ObjectDeactivated()
+    {
+        (current, next, matching) = (default, default, null);
+        (shownPose, settleSeconds) = ([], 0);
+        parameters.Clear();
+    }
+
     protected override void OnEnable() => Live.Add(this);
 
-    protected override void OnDisable()
-    {
-        Live.Remove(this);
-        if (!SceneObject.ActiveInHierarchy)
-        {
-            (current, next, matching) = (default, default, null);
-            (shownPose, settleSeconds) = ([], 0);
-            parameters.Clear();
-        }
-    }
+    protected override void OnDisable() => Live.Remove(this);
 
     /// <summary>Whether requests can be taken; enters the default state when none is playing yet.</summary>
     private bool IsReady()
@@ -193,7 +192,8 @@ public sealed partial class Animator : Component
 
         foreach (AnimatorTransition exit in current.State!.Transitions)
         {
-            if (current.Time >= exit.ExitTime && (exit.Flag is null || GetFlag(exit.FlagHash)) && Resolve(exit.TargetHash) is { } target)
+            if (current.Time >= exit.ExitTime
+                && (exit.Flag is null || GetFlag(exit.FlagHash)) && Resolve(exit.TargetHash) is { } target)
             {
                 parameters.Remove(exit.FlagHash);
                 BeginFade(new Playhead(target, 0), exit.Seconds);

@@ -4,6 +4,7 @@ public sealed partial class Animator
 {
     // Copied with the animator, so that a copy made in mid-stride still knows the rest pose.
     [Authored] private BoundBone[] bones = [];
+    [Authored] private AnimatorGraph? boundGraph;
 
     private BonePose[] shownPose = [];
     private BonePose[] poseAtCut = [];
@@ -32,7 +33,13 @@ public sealed partial class Animator
             return default;
         }
 
-        return new BoundBone { Bone = bone, RestRotation = bone.LocalRotation, RestPosition = bone.LocalPosition, Written = bone.LocalRotation };
+        return new BoundBone
+        {
+            Bone = bone,
+            RestRotation = bone.LocalRotation,
+            RestPosition = bone.LocalPosition,
+            Written = bone.LocalRotation
+        };
     }
 
     private void PoseBones() => PoseBones(current, next, IsInTransition ? FadeProgress : 0, shown: true);
@@ -65,9 +72,10 @@ public sealed partial class Animator
 
     private void PoseBones(Playhead from, Playhead to, float blend, bool shown = false)
     {
-        if (bones.Length != Graph!.Bones.Length)
+        if (boundGraph != Graph)
         {
-            bones = Array.ConvertAll(Graph.Bones, Bind);
+            boundGraph = Graph;
+            bones = Array.ConvertAll(Graph!.Bones, Bind);
         }
 
         Span<BonePose> pose = stackalloc BonePose[bones.Length];
@@ -99,11 +107,13 @@ public sealed partial class Animator
                 return;
             }
 
-            if (!keepsOutsideTurn || Bone.LocalRotation == Written)
+            Quaternion rotation = Bone.LocalRotation;
+            if (!keepsOutsideTurn || rotation == Written)
             {
-                Written = RestRotation * Vector4.Normalize(pose.Turn).AsQuaternion();
-                Bone.SetLocalPose(RestPosition + pose.Shift, Written);
+                rotation = Written = RestRotation * Vector4.Normalize(pose.Turn).AsQuaternion();
             }
+
+            Bone.SetLocalPose(RestPosition + pose.Shift, rotation);
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>A node of the scene graph: a transform, a name and the components that give it behaviour.</summary>
@@ -71,7 +73,11 @@ public sealed partial class SceneObject : EngineObject
             return;
         }
 
-        foreach (Component component in components.ToArray())
+        // A receiver may add or remove components, so the message goes to a list of those present now.
+        int count = components.Count;
+        Component[] receivers = ArrayPool<Component>.Shared.Rent(count);
+        components.CopyTo(receivers);
+        foreach (Component component in receivers.AsSpan(0, count))
         {
             try
             {
@@ -82,6 +88,8 @@ public sealed partial class SceneObject : EngineObject
                 Log.Exception(error, component);
             }
         }
+
+        ArrayPool<Component>.Shared.Return(receivers, clearArray: true);
     }
 
     internal T Attach<T>(T component) where T : Component

@@ -1,0 +1,42 @@
+using System.Diagnostics;
+
+namespace Fieldora.Desktop.Tests;
+
+public sealed class StartTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("fieldora-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void WithoutADisplayTheGameSaysSoInOneLineAndFails() => Assert.Contains("needs a display", FailureOfAStart());
+
+    [Fact]
+    public void SecondCopyOnTheSameFolderSaysSoAndFails()
+    {
+        using IDisposable? first = FolderLock.Take(folder);
+        Assert.Contains("already running", FailureOfAStart());
+    }
+
+    [Fact]
+    public void FolderThatCannotBeMadeIsNoReasonToStop()
+    {
+        string blocked = Path.Combine(folder, "file");
+        File.WriteAllText(blocked, "");
+        Assert.Null(FolderLock.Take(Path.Combine(blocked, "data")));
+    }
+
+    private string FailureOfAStart()
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location])
+        {
+            RedirectStandardError = true,
+            Environment = { ["FIELDORA_DATA"] = folder, ["SDL_VIDEO_DRIVER"] = "dummy" },
+        };
+        using Process game = Process.Start(start)!;
+        string complaint = game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        Assert.Equal(1, game.ExitCode);
+        return Assert.Single(complaint.Split('\n', StringSplitOptions.RemoveEmptyEntries));
+    }
+}
