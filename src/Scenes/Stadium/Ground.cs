@@ -7,7 +7,7 @@ public static class Ground
     public const float HalfLength = 54.295143f;
 
     /// <summary>Lengthens the pitch by as much as the camera's tilt shortens it, so that circles look round.</summary>
-    public const float Stretch = 1.4142135f;
+    public const float PitchStretch = 1.4142135f;
 
     public const float AreaHalfWidth = 17.5f;
     public const float AreaEdge = 37.836f;

@@ -5,7 +5,7 @@ namespace Fieldora.Scenes;
 /// <summary>The grass and its painted lines, modelled before the pitch's stretch.</summary>
 internal static class Turf
 {
-    private const float GoalLine = HalfLength / Stretch;
+    private const float GoalLine = HalfLength / PitchStretch;
     private const float BandWidth = GoalLine / 10;
     private const float LineWidth = 0.2f;
     private const float PaintHeight = 0.006f;
@@ -13,7 +13,7 @@ internal static class Turf
     private const float ApronShade = 0.9f;
     private const float NetShade = 0.8f;
 
-    private static readonly Vector2 Edge = new(40, 66 / Stretch);
+    private static readonly Vector2 Edge = new(40, 66 / PitchStretch);
     private static readonly Colour Paint = Colour.Hex(0xF4FBEE);
 
     private static readonly (string Name, int Light, int Dark, Vector4 Mowing)[] Patterns =
@@ -35,7 +35,7 @@ internal static class Turf
     public static SceneObject Build(Transform parent)
     {
         var pitch = new SceneObject("Pitch2", parent);
-        pitch.Transform.LocalScale = new Vector3(1, 1, Stretch);
+        pitch.Transform.LocalScale = new Vector3(1, 1, PitchStretch);
         Shapes.Show("STAD_Pitch_A_MOD", pitch.Transform, GrassMesh, Grass[0], ShadedGrass[0]).CastShadows = false;
         Shapes.Show("Lines", pitch.Transform, LinesMesh).CastShadows = false;
         return pitch;
@@ -65,7 +65,7 @@ internal static class Turf
             Patch(model, new(-Edge.X, sign * GoalLine), new(Edge.X, sign * Edge.Y), apron);
             model.SubMesh = 1;
             Patch(model, new(-GoalHalfWidth, sign * GoalLine),
-                new(GoalHalfWidth, sign * (GoalLine + (GoalDepth / Stretch))), apron, PaintHeight / 2);
+                new(GoalHalfWidth, sign * (GoalLine + (GoalDepth / PitchStretch))), apron, PaintHeight / 2);
         }
 
         return model.ToMesh("Grass");
@@ -89,15 +89,15 @@ internal static class Turf
     private static void PaintHalf(BoxModel model)
     {
         const float CornerRadius = 1.2f;
-        var spot = new Vector2(0, PenaltySpot / Stretch);
-        float outsideArea = MathF.Acos((spot.Y - (AreaEdge / Stretch)) / CircleRadius) * Maths.Rad2Deg;
+        var spot = new Vector2(0, PenaltySpot / PitchStretch);
+        float outsideArea = MathF.Acos((spot.Y - (AreaEdge / PitchStretch)) / CircleRadius) * Maths.Rad2Deg;
         Arc(model, spot, CircleRadius, 180 - outsideArea, 180 + outsideArea);
         Spot(model, spot);
         Arc(model, new(HalfWidth, GoalLine), CornerRadius, 180, 270);
         Arc(model, new(-HalfWidth, GoalLine), CornerRadius, 90, 180);
         Bracket(model, HalfWidth, 0, GoalLine);
-        Bracket(model, AreaHalfWidth, GoalLine, AreaEdge / Stretch);
-        Bracket(model, GoalAreaHalfWidth, GoalLine, GoalAreaEdge / Stretch);
+        Bracket(model, AreaHalfWidth, GoalLine, AreaEdge / PitchStretch);
+        Bracket(model, GoalAreaHalfWidth, GoalLine, GoalAreaEdge / PitchStretch);
     }
 
     /// <summary>Three sides of a box.</summary>
