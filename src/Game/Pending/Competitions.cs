@@ -52,6 +52,11 @@ public sealed partial class WorldLeague : Tournament
     public static void OnNewCloudValues() { }
 }
 
+public partial class WorldCupMenuBase : FEMenu
+{
+    public static bool SimulateInProgress => false;
+}
+
 public sealed partial class WorldLeagueFixtures : Component;
 
 [Shared]

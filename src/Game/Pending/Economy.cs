@@ -1,12 +1,5 @@
 namespace Fieldora;
 
-public sealed partial class CoinDisplay : Behaviour
-{
-    public void Init(FEMenu menu) { }
-    public void SetAmount(uint amount, int incr, bool prependPlus) { }
-    public void ResetAmountScales() { }
-}
-
 public sealed partial class GameMenuGacha : FEMenu
 {
     public static string exitMenuName = "Menus";

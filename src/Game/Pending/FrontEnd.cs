@@ -1,7 +1,5 @@
 namespace Fieldora;
 
-public sealed partial class FEPlayer : Behaviour;
-
 public sealed partial class HUDFps : Behaviour;
 
 public sealed partial class BigPlayerView : Behaviour
@@ -18,6 +16,8 @@ public sealed partial class GameMenuSquad : FEMenu
     public static string exitMenuName = "Menus";
 
     public static bool ReInitOnActivateMenu { get; set; }
+
+    public static void OnDangleDropEnd(FEPlayer fePlr) { }
 }
 
 public sealed partial class GameMenuOffer : FEMenu

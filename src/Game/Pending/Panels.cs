@@ -65,7 +65,7 @@ public partial class Dlg_ChallengePrizeGiving
 
 public partial class Dialog_ClaimPrize : Behaviour
 {
-    public enum State { Unset = 0, Hidden = 1, PreTapWatchVideo = 2, TapWatchVideo = 3, VideoPlaying = 4, StickerInspect, StickerInspect_TeamBuy, Coins = 10 }
+    public enum State { Unset = 0, Hidden = 1, PreTapWatchVideo = 2, TapWatchVideo = 3, VideoPlaying = 4, StickerInspect, Coins = 10, StickerInspect_TeamBuy = 11 }
 
     public State state;
 
