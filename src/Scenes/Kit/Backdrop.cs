@@ -47,9 +47,13 @@ public sealed class Backdrop : IContentModule
     /// <summary>A fixed scatter, so that building the backdrop takes no draws from the game's random source.</summary>
     private static float Scatter(int index) => Maths.Repeat(MathF.Sin(index * 12.9898f) * 437.585f, 0.999f);
 
+    /// <summary>The crowd is toned down, or it would fight with the screen in front of it.</summary>
+    private static Colour Hazy(Colour[] choices, int index) => Maths.Lerp(choices[(int)(Scatter(index) * choices.Length)], Palette.Slate, 0.5f);
+
     private static BoxModel SkyAndGrass()
     {
         const int bands = 14;
+        const int clouds = 39;
         const float bandHeight = 5;
         var model = new BoxModel();
         for (int band = 0; band < bands; band++)
@@ -60,11 +64,11 @@ public sealed class Backdrop : IContentModule
             }
         }
 
-        for (int cloud = 0; cloud < 16; cloud++)
+        for (int cloud = 0; cloud < clouds; cloud++)
         {
-            using (model.At(Vector3.Zero, Yaw(cloud, 16)))
+            using (model.At(Vector3.Zero, Yaw(cloud, clouds)))
             {
-                Cloud(model, new Vector3(0, 36 + cloud * 7 % 4 * 8 + Scatter(cloud) * 5, SkyDistance * 0.85f), 0.7f + Scatter(cloud + 50) * 0.6f);
+                Cloud(model, new Vector3(0, 38 + cloud % 3 * 11 + Scatter(cloud) * 5, SkyDistance * 0.85f), 0.5f + Scatter(cloud + 50) * 0.5f);
             }
         }
 
@@ -129,8 +133,8 @@ public sealed class Backdrop : IContentModule
             int fan = (variant * Tiers + tier) * SeatsPerRow + seat;
             Vector3 chest = step + new Vector3(((seat + 0.25f + tier % 2 * 0.5f) / SeatsPerRow - 0.5f) * width, 0.95f, 0);
             model.Extra = new Vector2(Scatter(fan), 1);
-            model.Panel(chest, Vector3.Right * 0.42f, Vector3.Up * 0.4f, Vector3.Back, shirts[(int)(Scatter(fan + 1000) * shirts.Length)]);
-            model.Panel(chest + Vector3.Up * 0.68f, Vector3.Right * 0.28f, Vector3.Up * 0.28f, Vector3.Back, skins[(int)(Scatter(fan + 2000) * skins.Length)]);
+            model.Panel(chest, Vector3.Right * 0.42f, Vector3.Up * 0.4f, Vector3.Back, Hazy(shirts, fan + 1000));
+            model.Panel(chest + Vector3.Up * 0.68f, Vector3.Right * 0.28f, Vector3.Up * 0.28f, Vector3.Back, Hazy(skins, fan + 2000));
         }
 
         model.Extra = Vector2.Zero;
@@ -141,7 +145,7 @@ public sealed class Backdrop : IContentModule
         const float back = Tiers * TierDepth + 1;
         const float width = SectionWidth * 1.28f;
         model.Box(new Vector3(0, RoofHeight / 2, back), new Vector3(width, RoofHeight, 0.5f), Palette.Navy);
-        model.Box(new Vector3(0, RoofHeight, back - 3), new Vector3(width, 1.1f, 7), Colour.White);
+        model.Box(new Vector3(0, RoofHeight, back - 3), new Vector3(SectionWidth * 1.1f, 1.1f, 7), Colour.White);
         model.Box(new Vector3(0, RoofHeight - 0.7f, back - 6.3f), new Vector3(width, 0.4f, 0.4f), Palette.Red);
         if (variant % 2 == 0)
         {

@@ -28,7 +28,7 @@ public static partial class Kit
     {
         UIBorder swatch = Solid("Border:SVSwatch", Colour.White);
         (swatch.Type, swatch.BatchingGroup) = (UIBorder.BorderType.Material, -1);
-        swatch.ImageMaterial = new Material(SwatchShader) { Name = "Swatch" };
+        swatch.ImageMaterial = new Material(SwatchShader) { Name = "Swatch", MainTexture = new Texture(1, 1) };
         return Layered(name,
             PlainButton("Button:Colour0", Image("Image:HueWheel", "HueWheel")),
             PlainButton("Button:Colour1", swatch).Sized(size * 0.46f, size * 0.46f),

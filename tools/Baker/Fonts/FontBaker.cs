@@ -55,11 +55,12 @@ internal sealed class FontBaker() : BakeStep("fonts", "fonts")
     {
         using var paint = new SKPaint { BlendMode = SKBlendMode.Lighten };
         (int cell, int outline) = (font["cell"], font["outline"]);
+        float swell = (float)font["swell"] / Oversampling;
         foreach ((int column, int row) in glyph.Cells)
         {
             var fill = SKRect.Create(origin.X + column * cell, origin.Y + row * cell, cell, cell);
             var edge = SKRect.Inflate(fill, outline, outline);
-            Paint(fill, SKColors.Red);
+            Paint(SKRect.Inflate(fill, swell, 0), SKColors.Red);
             Paint(edge, SKColors.Lime);
             Paint(edge with { Bottom = edge.Bottom + font["shadow"], Top = edge.Top + font["shadow"] }, SKColors.Blue);
         }
