@@ -1,7 +1,5 @@
 namespace Fieldora;
 
-public sealed partial class HUDFps : Behaviour;
-
 public sealed partial class BigPlayerView : Behaviour
 {
     public static bool Active => false;

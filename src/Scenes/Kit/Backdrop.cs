@@ -17,12 +17,12 @@ public sealed class Backdrop : IContentModule
     private static readonly Colour[] shirts = [Palette.Red, Palette.Blue, Palette.Gold, Colour.White, Palette.Green, Colour.Hex(0xFF8A3C)];
     private static readonly Colour[] skins = [Colour.Hex(0xF2C299), Colour.Hex(0xC98E5E), Colour.Hex(0x7D4E2C)];
 
-    public void Register() => Resources.RegisterTemplate("FEBackground", Build);
+    public void Register() => Resources.RegisterTemplate("FEBackground", root => BuildScenery(root.AddComponent<FEBackground>().SceneObject));
 
-    private static void Build(SceneObject root)
+    /// <summary>The stadium and its camera alone, for a scene that shows them by itself.</summary>
+    public static void BuildScenery(SceneObject root)
     {
         root.Layer = Layers.Backdrop;
-        root.AddComponent<FEBackground>();
         SkyAndGrass().Show("Sky and grass", root.Transform, new Material("Kivo/Unlit/Opaque"));
 
         Mesh[] stands = [.. Enumerable.Range(0, 4).Select(Stand)];

@@ -46,6 +46,13 @@ public static partial class Kit
     public static UIButton PlainButton(string name, UIElement? content = null) =>
         Element<UIButton>(name).Raised(1).Holding(content).Set(button => button.ClipContents = false);
 
+    /// <summary>Hands out the game-side half of a button from the middle of an expression.</summary>
+    public static UIButton KeepGame(this UIButton button, out XUIButton game)
+    {
+        game = button.Game();
+        return button;
+    }
+
     /// <summary>The game-side half of a button made here.</summary>
     public static XUIButton Game(this UIButton button) => button.GetComponent<XUIButton>()!;
 }

@@ -52,6 +52,14 @@ public static partial class Kit
     /// <summary>Dims whatever lies behind a dialog.</summary>
     public static UIBorder Scrim(string name = "Border:Scrim", float alpha = 0.72f) => Solid(name, Palette.Ink.WithAlpha(alpha));
 
+    /// <summary>A ball that turns for as long as it is active, to show that the game is busy.</summary>
+    public static UIGrid Spinner(string name, float size = 64)
+    {
+        UIGrid spinner = Layered(name, Icon("Ball", size).Keep(out UIImage ball)).At(Anchor.Centre).Set(grid => grid.ClipContents = false);
+        Timeline.Loop(spinner.SceneObject, 1f, turn => turn.Spin(ball));
+        return spinner;
+    }
+
     /// <summary>A bar whose picture <paramref name="fillName"/> shows as much as its FillAmount.</summary>
     public static UIBorder Meter(string name, string fillName, Colour colour, float amount = 0f)
     {

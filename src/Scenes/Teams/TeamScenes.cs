@@ -26,6 +26,11 @@ public sealed class TeamScenes : IContentModule
         {
             SquadMember.Build(root.Transform, sheet, slot);
         }
+
+        if (sheet.Code == TeamSheet.CustomClubCode)
+        {
+            Catalogue.Build(root.Transform);
+        }
     }
 
     private static void Describe(TeamSetup setup, TeamSheet sheet)

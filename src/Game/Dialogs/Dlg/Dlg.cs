@@ -7,6 +7,9 @@ public sealed partial class Dlg : Behaviour
     public UITextBlock descr = null!;
     public SceneObject busyGo = null!;
 
+    /// <summary>Stands in for the title of a request that has none.</summary>
+    public UIElement? untitledIcon;
+
     private const string CloudGroup = "Cloud";
     private const string TextKeyPrefix = "TXT_";
 
@@ -113,6 +116,7 @@ public sealed partial class Dlg : Behaviour
 
     private void ShowTexts(Params request)
     {
+        untitledIcon?.SetVisible(request.title.Length == 0);
         if (IsTextKey(request.title))
         {
             UIHelp.SetTextMgrMsg(title, request.title);

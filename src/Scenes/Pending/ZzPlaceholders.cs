@@ -1,0 +1,58 @@
+namespace Fieldora.Scenes;
+
+/// <summary>The barest stand-ins for whatever start-up needs and nobody has registered; its name makes it register last.</summary>
+public sealed class ZzPlaceholders : IContentModule
+{
+    public void Register()
+    {
+        foreach (string name in FEManager.PreloadSceneNames.Where(name => !SceneLoader.Exists(name)))
+        {
+            SceneLoader.Register(name, () =>
+            {
+                var scene = new MenuScene(name);
+                scene.Screen<BareMenu>(Kit.Header(name, back: null).At(Anchor.Top));
+                scene.Animate();
+            });
+        }
+
+        Template("Audio", _ => { });
+        Template("Timeline Controller BigPlayerView", root => root.AddComponent<BigPlayerView>());
+        Template("Timeline Controller ChestOpen", root => root.AddComponent<Gacha2ChestOpen>());
+        Template("Dialog_ClaimPrize", root =>
+        {
+            root.AddComponent<Dialog_ClaimPrize>();
+            Kit.Screen(root.Transform, "UIRoot", DrawOrder.Banner, Layers.Dialog);
+            Timeline.Banner(new SceneObject("Timeline Controller:TapWatchVideo", root.Transform), _ => { }, _ => { });
+        });
+    }
+
+    public static void CompleteGlobal(_Global global)
+    {
+        Part<ChallengeManager>(global);
+        Part<WorldLeagueFixtures>(global);
+        Part<Skerrow>(global);
+    }
+
+    private static void Template(string name, Action<SceneObject> build)
+    {
+        if (!Resources.TemplateNames.Contains(name))
+        {
+            Resources.RegisterTemplate(name, build);
+        }
+    }
+
+    private static void Part<T>(_Global global) where T : Component, new()
+    {
+        if (global.GetComponentInChildren<T>(true) == null)
+        {
+            new SceneObject(typeof(T).Name, global.Transform).AddComponent<T>();
+        }
+    }
+
+    private sealed class BareMenu : FEMenu
+    {
+        public override void OnStartMenu() { }
+
+        public override void OnActivateMenu() { }
+    }
+}
