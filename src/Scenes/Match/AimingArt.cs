@@ -44,11 +44,11 @@ public static class AimingArt
         return arc;
     }
 
-    private static void BuildStreak(string name, Transform parent) =>
-        new SceneObject(name, parent).AddComponent<TrailRenderer>(streak =>
+    private static void BuildStreak(string name, Transform parent)
     {
+        TrailRenderer streak = new SceneObject(name, parent).AddComponent<TrailRenderer>();
         streak.SharedMaterial = Materials.Particles;
         streak.StartWidth = 0.34f;
         streak.StartColour = Colour.White.WithAlpha(0.9f);
-    });
+    }
 }

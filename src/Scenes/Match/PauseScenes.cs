@@ -43,7 +43,8 @@ public sealed class PauseScenes : IContentModule
                 .Spaced(top: Gap));
 
         SceneObject overlay = Overlay(GameMenuPauseFormation.sceneName);
-        ModalScreen(overlay.Transform, "UIRoot:Formation", DrawOrder.Pause + 1, Scrim(alpha: 0.9f), Page(Header("TXT_Pause_[FORMATION]"), body));
+        UIGrid page = Page(Header("TXT_Pause_[FORMATION]"), body);
+        ModalScreen(overlay.Transform, "UIRoot:Formation", DrawOrder.Pause + 1, Scrim(alpha: 0.9f), page);
         BuildIcons(new SceneObject("Players", pitch.Transform).Transform);
         overlay.AddComponent<GameMenuPauseFormation>();
     }

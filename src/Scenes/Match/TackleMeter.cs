@@ -10,7 +10,9 @@ public static class TackleMeter
         UIBorder track = Solid("Border:Outer", Palette.Ink);
         UIBorder power = Solid("Border:Power", Palette.Green);
         UIBorder snapshot = Solid("Border:Snapshot", Palette.Green);
-        UIGrid bar = Layered("Grid:TackleBar", track, snapshot, power, CardMark("Grid:YellowCard", Palette.Gold), CardMark("Grid:RedCard", Palette.Red))
+        UIGrid yellow = CardMark("Grid:YellowCard", Palette.Gold);
+        UIGrid red = CardMark("Grid:RedCard", Palette.Red);
+        UIGrid bar = Layered("Grid:TackleBar", track, snapshot, power, yellow, red)
             .Sized(320, 24).At(Anchor.Bottom | Anchor.CentreX).Spaced(bottom: 96).Hidden()
             .With(out HUD_TackleBar meter);
         Kit.Screen(new SceneObject("TackleMeter").Transform, "UIRoot:TackleMeter", DrawOrder.Hud, Layers.KivoUI, bar);

@@ -84,8 +84,12 @@ public sealed class RefereeTests
     {
         game.KickOff();
         (Player keeper, Player repeater, Player brute) = (User.players[0], User.players[3], User.players[4]);
-        foreach ((Player offender, Card card) in ((Player, Card)[])
-            [(repeater, Card.Yellow), (repeater, Card.Yellow), (brute, Card.Red), (keeper, Card.Red), (keeper, Card.Yellow), (keeper, Card.Yellow)])
+        (Player, Card)[] fouls =
+        [
+            (repeater, Card.Yellow), (repeater, Card.Yellow), (brute, Card.Red),
+            (keeper, Card.Red), (keeper, Card.Yellow), (keeper, Card.Yellow),
+        ];
+        foreach ((Player offender, Card card) in fouls)
         {
             Foul(offender, Vector3.Zero, card);
             game.WaitForAim(MatchState.OutDirectFreekick);

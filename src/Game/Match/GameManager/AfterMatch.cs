@@ -81,9 +81,11 @@ public sealed partial class GameManager
     private IEnumerator Ask(Dlg.ID id, Dlg.Type buttons, string question)
     {
         feedbackAnswer = null;
-        _Global.GetDlg(Dlg.ID.None).Enqueue(
-            id, buttons, FeedbackTitle, question, () => feedbackAnswer =
-                true, () => feedbackAnswer = true, () => feedbackAnswer = false, false, true);
+        _Global.GetDlg(Dlg.ID.None).Enqueue(id, buttons, FeedbackTitle, question, Yes, Yes, No, false, true);
         return WaitWhile(() => feedbackAnswer == null);
+
+        void Yes() => feedbackAnswer = true;
+
+        void No() => feedbackAnswer = false;
     }
 }

@@ -47,16 +47,15 @@ public sealed partial class GameManager
         ("UserPasses", UserPasses),
     ]);
 
-    private void PostChallengeCompleted(Challenge challenge, ObjectiveOutcome[] outcomes) =>
-        Report(Anal.Event.Challenge_Match_Completed, () =>
+    private void PostChallengeCompleted(Challenge chal, ObjectiveOutcome[] codes) => Report(Anal.Event.Challenge_Match_Completed, () =>
     [
-        ("Hash", challenge.Hash),
+        ("Hash", chal.Hash),
         ("UserScore", Globals.userTeam.score),
         ("CpuScore", Globals.cpuTeam.score),
         ("WinRating", ActiveWinRating),
         ("Retries", ChallengeRetries),
-        .. outcomes.Select((outcome, i) => ($"Objective{i + 1}Compl", (object)(int)outcome)),
-        ("Successes", ChallengeManager.SuccessCount(challenge.Hash)),
-        ("Fails", ChallengeManager.FailCount(challenge.Hash)),
+        .. codes.Select((code, i) => ($"Objective{i + 1}Compl", (object)(int)code)),
+        ("Successes", ChallengeManager.SuccessCount(chal.Hash)),
+        ("Fails", ChallengeManager.FailCount(chal.Hash)),
     ]);
 }

@@ -115,7 +115,10 @@ public sealed partial class GameManager
         if (SuddenDeathActive)
         {
             yield return UntilExit(
-                BeginSuddenDeath(changeEnds: !startsInSuddenDeath), ChallengeSuddenDeathEntrance(), PlayChallengeHalf(), EndSuddenDeath());
+                BeginSuddenDeath(changeEnds: !startsInSuddenDeath),
+                ChallengeSuddenDeathEntrance(),
+                PlayChallengeHalf(),
+                EndSuddenDeath());
         }
     }
 

@@ -127,8 +127,8 @@ public sealed partial class GameManager
     }
 
     private static ObjectiveOutcome OutcomeOf(int objective) =>
-        (ChallengeManager.ActiveObjectiveCompleted(objective) ? ObjectiveOutcome.CompletedNow : ObjectiveOutcome.Open)
-        | (ChallengeManager.WasActiveObjectiveAlreadyCompleted(objective) ? ObjectiveOutcome.CompletedBefore : ObjectiveOutcome.Open);
+        (ChallengeManager.ActiveObjectiveCompleted(objective) ? ObjectiveOutcome.CompletedNow : 0)
+        | (ChallengeManager.WasActiveObjectiveAlreadyCompleted(objective) ? ObjectiveOutcome.CompletedBefore : 0);
 
     private void JudgeUserGoal(Player scorer, bool walkedIn)
     {

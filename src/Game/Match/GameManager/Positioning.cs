@@ -91,7 +91,8 @@ public sealed partial class GameManager
 
     /// <summary>Sends a side's outfield players who have no part in the set piece to their areas, and returns them.</summary>
     public List<Player> MoveNonSpTargetsToSupport(
-        Team team, bool defending, AITargetList? teamSpTargets, float xr, float zr, float? defendNearGoalZ, List<Player>? excludePlrs)
+        Team team, bool defending, AITargetList? teamSpTargets, float xr, float zr,
+        float? defendNearGoalZ, List<Player>? excludePlrs)
     {
         List<Player> spare = team.players.FindAll(player =>
             player != spPlr
@@ -100,7 +101,8 @@ public sealed partial class GameManager
             && (teamSpTargets == null || teamSpTargets.TargetIndex(player) < 0));
         foreach (Player player in spare)
         {
-            SendToArea(player, new Vector2(xr, zr), defending ? null : defendNearGoalZ, defending ? "AreaCentre" : "AreaCentre(defNearZ clamp)");
+            string targetName = defending ? "AreaCentre" : "AreaCentre(defNearZ clamp)";
+            SendToArea(player, new Vector2(xr, zr), defending ? null : defendNearGoalZ, targetName);
         }
 
         return spare;

@@ -50,16 +50,16 @@ public sealed partial class GameManager
         Hud.ShowStatusHuds(true, false);
     }
 
-    private static void AddReplayCut(float time, SceneObject followed) =>
-        ReplayManager.AddCameraChange(new ReplayManager.CameraChange
-        {
-            ttime = time,
-            trackMode = GameCameraManager.TrackMode.TrackGameObject,
-            trackGo = followed,
-        });
+    private static void AddReplayCut(float time, SceneObject followed) => ReplayManager.AddCameraChange(new()
+    {
+        ttime = time,
+        trackMode = GameCameraManager.TrackMode.TrackGameObject,
+        trackGo = followed,
+    });
 
     private Routine? ReplayBuildUpTo(float time, GameCameraManager.TrackInfo trackAfterwards, ScreenWiper.Type wipe) =>
-        StartInnerCoroutineExt(PlayReplayFromTime(time - ReplayLead, ToEndOfRecording, ReplayManager.PlayMode.OnceDelete, trackAfterwards, wipe, true));
+        StartInnerCoroutineExt(PlayReplayFromTime(
+            time - ReplayLead, ToEndOfRecording, ReplayManager.PlayMode.OnceDelete, trackAfterwards, wipe, true));
 
     private IEnumerator WipeIntoReplay(ScreenWiper.Type wipe)
     {

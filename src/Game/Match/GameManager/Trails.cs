@@ -12,6 +12,8 @@ public sealed partial class GameManager
 
     private static bool IsBallInHands => Ball.AttachedPlayer != null && Ball.attachedToHands;
 
+    private bool IsArcShown => newSpBallTrail.ActiveSelf || newSpHeldBallTrail.ActiveSelf;
+
     public void InitSpBallTrail(float time, bool userControlled)
     {
         spBallTrailTrailNorm = 0;
@@ -30,8 +32,7 @@ public sealed partial class GameManager
         newSpHeldBallTrail.SetActive(enable && IsBallInHands);
     }
 
-    public bool IsSpBallTrailEnabled() =>
-        Globals.spBallTrail0.ActiveSelf || Globals.spBallTrail1.ActiveSelf || newSpBallTrail.ActiveSelf || newSpHeldBallTrail.ActiveSelf;
+    public bool IsSpBallTrailEnabled() => IsArcShown || Globals.spBallTrail0.ActiveSelf || Globals.spBallTrail1.ActiveSelf;
 
     public SceneObject SpBallTrailGo(int index) => index != 0 ? Globals.spBallTrail1 : Globals.spBallTrail0;
 
@@ -132,7 +133,7 @@ public sealed partial class GameManager
         TrailRenderer streak = SpBallTrailGo(spBallTrailTrailIndex).GetComponent<TrailRenderer>()!;
         streak.Transform.Position = position;
         streak.Time = length;
-        streak.SceneObject.SetActive(newSpBallTrail.ActiveSelf || newSpHeldBallTrail.ActiveSelf);
+        streak.SceneObject.SetActive(IsArcShown);
         if (restart)
         {
             streak.Clear();

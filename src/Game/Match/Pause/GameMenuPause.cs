@@ -84,11 +84,19 @@ public sealed class GameMenuPause : Behaviour
     {
         if (Match.IsTutorial)
         {
-            Confirm(Dlg.ID.PauseTutorial_Restart, "TXT_Dlg_[RESTART TUTORIAL]", "TXT_Dlg_[RESTART TUTORIAL DESC]", GameMenu.OnTutorialTapRestart);
+            Confirm(
+                Dlg.ID.PauseTutorial_Restart,
+                "TXT_Dlg_[RESTART TUTORIAL]",
+                "TXT_Dlg_[RESTART TUTORIAL DESC]",
+                GameMenu.OnTutorialTapRestart);
         }
         else
         {
-            Confirm(Dlg.ID.Game_RestartMatch, "TXT_Dlg_[RESTART MATCH?]", "TXT_Dlg_[ARE YOU SURE YOU WISH TO RESTART THE CURRENT MATCH?]", Restart);
+            Confirm(
+                Dlg.ID.Game_RestartMatch,
+                "TXT_Dlg_[RESTART MATCH?]",
+                "TXT_Dlg_[ARE YOU SURE YOU WISH TO RESTART THE CURRENT MATCH?]",
+                Restart);
         }
     }
 
@@ -97,12 +105,18 @@ public sealed class GameMenuPause : Behaviour
         if (Match.IsTutorial)
         {
             Confirm(
-                Dlg.ID.PauseTutorial_Quit, "TXT_Dlg_[QUIT TUTORIAL]", "TXT_Dlg_[QUIT TUTORIAL DESC]", GameMenu.OnTutorialTapQuit);
+                Dlg.ID.PauseTutorial_Quit,
+                "TXT_Dlg_[QUIT TUTORIAL]",
+                "TXT_Dlg_[QUIT TUTORIAL DESC]",
+                GameMenu.OnTutorialTapQuit);
         }
         else
         {
             Confirm(
-                Dlg.ID.Game_QuitMatch, "TXT_Dlg_[QUIT MATCH?]", "TXT_Dlg_[ARE YOU SURE YOU WISH TO QUIT THE CURRENT MATCH?]", Quit);
+                Dlg.ID.Game_QuitMatch,
+                "TXT_Dlg_[QUIT MATCH?]",
+                "TXT_Dlg_[ARE YOU SURE YOU WISH TO QUIT THE CURRENT MATCH?]",
+                Quit);
         }
     }
 

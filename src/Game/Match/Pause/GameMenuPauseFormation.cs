@@ -18,8 +18,6 @@ public sealed partial class GameMenuPauseFormation : MonoSingleton<GameMenuPause
     private UIDragControl aggroDragCtrl = null!;
     private List<Player> plrs = [];
 
-    private Player SelectedPlayer => plrs[optionPlayer.GetIndex()];
-
     public static void LoadAndShow(bool fromPause, Team team)
     {
         GameMenuPauseFormation.fromPause = fromPause;
@@ -82,9 +80,7 @@ public sealed partial class GameMenuPauseFormation : MonoSingleton<GameMenuPause
         optionTeam.Update();
         optionFormation.Update();
         optionPlayer.Update();
-        var chosen = new Choice(
-            (TeamSetup.Formations)(FirstChoice + optionFormation.GetIndex()), SelectedPlayer, ValueOf(depthDragCtrl), ValueOf(
-                aggroDragCtrl));
+        Choice chosen = ReadControls();
         if (chosen != shown)
         {
             Apply(chosen);
@@ -111,15 +107,23 @@ public sealed partial class GameMenuPauseFormation : MonoSingleton<GameMenuPause
     {
         plrs = [.. team.players.OrderBy(player => player.formationIndex)];
         IEnumerable<string> formations = Enum.GetValues<TeamSetup.Formations>()
-            .Where(formation => (int)formation >= FirstChoice && formation.ToString().StartsWith("Formation_", StringComparison.Ordinal))
+            .Where(formation => (int)formation >= FirstChoice)
+            .Where(formation => formation.ToString().StartsWith("Formation_", StringComparison.Ordinal))
             .Select(LabelOf);
         Bind(optionFormation, "Grid:FormationBtn", (int)team.setup.formation - FirstChoice, formations);
         Bind(optionTeam, "Grid:TeamBtn", team.playIndex, Globals.teams.Select(side => side.DisplayTeamName));
-        Bind(optionPlayer, "Grid:PlayerBtn", Math.Min(optionPlayer.GetIndex(), plrs.Count - 1), plrs.Select(p => p.setup.plrName.ToUpperInvariant()));
+        IEnumerable<string> names = plrs.Select(player => player.setup.plrName.ToUpperInvariant());
+        Bind(optionPlayer, "Grid:PlayerBtn", Math.Min(optionPlayer.GetIndex(), plrs.Count - 1), names);
         depthDragCtrl.NormalisedPosition = new Vector2(0, 1 - team.attackDepth);
         aggroDragCtrl.NormalisedPosition = new Vector2(0, 1 - team.aggro);
-        shown = new Choice(team.setup.formation, SelectedPlayer, ValueOf(depthDragCtrl), ValueOf(aggroDragCtrl));
+        shown = ReadControls();
         RefreshFormation();
+    }
+
+    private Choice ReadControls()
+    {
+        var formation = (TeamSetup.Formations)(FirstChoice + optionFormation.GetIndex());
+        return new Choice(formation, plrs[optionPlayer.GetIndex()], ValueOf(depthDragCtrl), ValueOf(aggroDragCtrl));
     }
 
     private void Apply(Choice chosen)
