@@ -44,7 +44,7 @@ public sealed class FlowTests
         Assert.True(AudioEvents.IsPlaying("Whistle/GameEnd"));
         game.FinishMatch();
         Assert.Equal(ratingBefore + 0.2f, GameOptions.WinRating, 0.001f);
-        Assert.Equal(1, _Global.Instance.gameOptions.Totalmatcheswon);
+        Assert.Equal(1, GameOptions.Totalmatcheswon);
     });
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class FlowTests
             game.WaitUntil(() => !GameManager.PendingExit, 5);
             game.WaitForPlay();
             Assert.Equal((0, 12f), (User.score, Referee.maxNotInPlayPlrSpeed));
-            game.WaitUntil(() => Ball.Position.WithY(0).Length() > 1.5f, 2, "the kick-off to move the ball");
+            game.WaitUntil(() => Globals.ball.Position.WithY(0).Length() > 1.5f, 2, "the kick-off to move the ball");
         }
 
         PutBall(new Vector3(Globals.playingHalfW + 1, 0, 0), User.players[5]);
@@ -105,12 +105,12 @@ public sealed class FlowTests
     public void The_feedback_question_is_asked_once() => Sandbox.Play(game =>
     {
         game.KickOff(endless: false);
-        GameOptions.TotalMatchesPlayed = _Global.Instance.gameOptions.AskFeedbackWinRating;
+        GameOptions.TotalMatchesPlayed = GameOptions.AskFeedbackWinRating;
         User.score = 1;
         game.RunOutClock();
         game.RunOutClock();
         game.FinishMatch();
-        Assert.Equal(int.MaxValue, _Global.Instance.gameOptions.AskFeedbackWinRating);
+        Assert.Equal(int.MaxValue, GameOptions.AskFeedbackWinRating);
     });
 
     [Theory]

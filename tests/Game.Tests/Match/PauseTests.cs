@@ -29,7 +29,7 @@ public sealed class PauseTests
             Assert.NotEqual(frozen, Snapshot());
         }
 
-        static (float, Vector3, Vector3) Snapshot() => (Referee.gameTime, Ball.Position, Cpu.players[5].Position);
+        static (float, Vector3, Vector3) Snapshot() => (Referee.gameTime, Globals.ball.Position, Cpu.players[5].Position);
     });
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class PauseTests
         Choose(game, "Button:Quit");
         game.WaitUntil(() => !GameManager.ValidInstance(), 5);
         Assert.Equal(GameManager.ExitReason.Quit, GameManager.lastExitReason);
-        Assert.Equal((rating, 0, 1f), (GameOptions.WinRating, _Global.Instance.gameOptions.Totalmatcheswon, Clock.TimeScale));
+        Assert.Equal((rating, 0, 1f), (GameOptions.WinRating, GameOptions.Totalmatcheswon, Clock.TimeScale));
     });
 
     [Fact]

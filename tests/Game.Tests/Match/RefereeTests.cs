@@ -13,7 +13,7 @@ public sealed class RefereeTests
         game.KickOff();
         Player striker = User.players[9];
         Player defender = User.players[2];
-        int goalsBefore = _Global.Instance.gameOptions.Totalgoalsscored;
+        int goalsBefore = GameOptions.Totalgoalsscored;
 
         PutBallInNet(Cpu, striker);
         Assert.Same(Cpu, game.WaitForAim(MatchState.OutKickoff).teamThis);
@@ -22,14 +22,14 @@ public sealed class RefereeTests
         Assert.Same(User, game.WaitForAim(MatchState.OutKickoff).teamThis);
         game.WaitForPlay();
         PutBallInNet(Cpu, striker);
-        Ball.LastPlayerToKick = Cpu.players[0];
+        Globals.ball.LastPlayerToKick = Cpu.players[0];
         game.WaitForAim(MatchState.OutKickoff);
 
         Assert.Equal((2, 1), (User.score, Cpu.score));
         Assert.Equal(
             [(User.playIndex, striker.id, false), (Cpu.playIndex, -defender.id, true), (User.playIndex, striker.id, false)],
             Referee.goals.Select(goal => (goal.teamIndex, goal.playerIndex, goal.ownGoal)));
-        Assert.Equal(goalsBefore + 2, _Global.Instance.gameOptions.Totalgoalsscored);
+        Assert.Equal(goalsBefore + 2, GameOptions.Totalgoalsscored);
         Assert.Equal(13.7f, Referee.gameCameraOrthoSize);
     });
 
@@ -68,10 +68,10 @@ public sealed class RefereeTests
         passer.SetPos(new Vector3(20, 0, forward * 20));
         poacher.SetPos(new Vector3(20, 0, forward * 28));
         PutBall(passer.Position);
-        Ball.Attach(passer);
+        Globals.ball.Attach(passer);
         game.Step();
 
-        passer.KickBall(poacher.Position - Ball.Position, -0.4f, KickTypes.Pass, poacher, false, false);
+        passer.KickBall(poacher.Position - Globals.ball.Position, -0.4f, KickTypes.Pass, poacher, false, false);
         game.WaitUntil(() => Referee.matchState == MatchState.OutOffside, 3);
         Assert.Same(poacher, Referee.offsideOffender);
         Assert.Same(Cpu, game.WaitForAim(MatchState.OutIndirectFreekick).teamThis);

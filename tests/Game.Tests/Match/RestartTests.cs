@@ -32,7 +32,7 @@ public sealed class RestartTests
             Player taker = game.WaitForAim(restart);
 
             Assert.Same(takers, taker.teamThis);
-            Assert.InRange((Ball.Position - spot).WithY(0).Length(), 0, tolerance);
+            Assert.InRange((Globals.ball.Position - spot).WithY(0).Length(), 0, tolerance);
             Assert.Equal(takers == User, Referee.IsSpBallTrailEnabled());
             game.WaitForRestartToBeTaken();
             Assert.False(Referee.IsSpBallTrailEnabled());
@@ -55,8 +55,8 @@ public sealed class RestartTests
         Assert.All(wall, player => Assert.InRange(Vector3.Distance(player.Position, Referee.foulPos), 9f, 9.6f));
 
         game.WaitForRestartToBeTaken();
-        game.WaitUntil(() => (Ball.Position - Referee.foulPos).WithY(0).Length() > 9.2f, 2);
-        Assert.InRange(Ball.Position.Y, 1.1f, 3.2f);
+        game.WaitUntil(() => (Globals.ball.Position - Referee.foulPos).WithY(0).Length() > 9.2f, 2);
+        Assert.InRange(Globals.ball.Position.Y, 1.1f, 3.2f);
     });
 
     [Fact]
@@ -111,8 +111,8 @@ public sealed class RestartTests
                 Player keeper = takers.players[0];
                 keeper.SetPos(new Vector3(wing * 3, 0, ownEnd * 51));
                 PutBall(keeper.Position, opponent);
-                Ball.Attach(keeper);
-                Ball.attachedToHands = true;
+                Globals.ball.Attach(keeper);
+                Globals.ball.attachedToHands = true;
                 return (keeper.Position, 3.5f);
             default:
                 PutBallInNet(takers, opponent);

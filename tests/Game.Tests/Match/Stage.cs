@@ -7,8 +7,6 @@ internal static class Stage
 {
     public static GameManager Referee => GameManager.Instance;
 
-    public static Ball Ball => Globals.ball;
-
     public static Team User => Globals.userTeam;
 
     public static Team Cpu => Globals.cpuTeam;
@@ -33,9 +31,9 @@ internal static class Stage
     /// <summary>Leaves the ball lying at a point, last played by the given footballer.</summary>
     public static void PutBall(Vector3 point, Player? playedBy = null)
     {
-        Ball.ResetAll();
-        Ball.Position = Ball.lastPosition = point.WithY(MathF.Max(point.Y, Globals.ballColRadius));
-        Ball.LastPlayerToKick = playedBy;
+        Globals.ball.ResetAll();
+        Globals.ball.Position = Globals.ball.lastPosition = point.WithY(MathF.Max(point.Y, Globals.ballColRadius));
+        Globals.ball.LastPlayerToKick = playedBy;
         Referee.offsidePlayersAtKick.Clear();
     }
 
@@ -75,9 +73,9 @@ internal static class Stage
     /// <summary>Waits until the restart has been taken and the ball is on its way.</summary>
     public static void WaitForRestartToBeTaken(this Driver game)
     {
-        Vector3 spot = Ball.Position;
+        Vector3 spot = Globals.ball.Position;
         game.WaitUntil(() => Driver.InPlay, 20, $"{Referee.matchState} to be taken");
-        game.WaitUntil(() => Vector3.Distance(Ball.Position, spot) > 1.5f, 1, "the ball to leave its spot");
+        game.WaitUntil(() => Vector3.Distance(Globals.ball.Position, spot) > 1.5f, 1, "the ball to leave its spot");
         Assert.False(ScreenWiper.IsPaused);
     }
 }
