@@ -81,8 +81,10 @@ public sealed partial class GameManager
         StartFlow();
     }
 
-    private static SceneObject FindRequired(string name) =>
-        SceneObject.Find(name) ?? throw new InvalidOperationException($"The match scene has no active object \"{name}\".");
+    /// <summary>Looks in the match scene only: wipes and menus that outlive scenes have balls and goals of their own.</summary>
+    private SceneObject FindRequired(string name) =>
+        SceneObject.Scene.Roots.SelectMany(root => root.Tree()).FirstOrDefault(each => each.Name == name)
+        ?? throw new InvalidOperationException($"The match scene has no object \"{name}\".");
 
     private void LeaveFrontEnd()
     {
