@@ -15,6 +15,9 @@ public sealed partial class TimelineThread : TimeModifier
     private TimelineThreadAnimation? threadAnimation;
     private bool isLocalActive;
 
+    // A copy made before the thread woke inherits its cached links, which are right only for the original.
+    private int linkedInstanceId;
+
     public TimelineThreadAnimation? ThreadAnimation => GetThreadAnimation();
 
     public float StartTime => ThreadAnimation?.startTime ?? 0f;
@@ -36,7 +39,7 @@ public sealed partial class TimelineThread : TimeModifier
 
     public TimelineController? GetTimelineController()
     {
-        if (controllerObject != null)
+        if (controllerObject != null && linkedInstanceId == InstanceId)
         {
             return controllerObject;
         }
@@ -50,11 +53,13 @@ public sealed partial class TimelineThread : TimeModifier
         TimelineController? found = Transform.Parent?.GetComponentInParent<TimelineController>(true)
             ?? FindInNeighbouringBranch(Transform.Parent)
             ?? SceneObject.FindComponent<TimelineController>();
-        threadAnimation = null;
+        (threadAnimation, linkedInstanceId) = (null, InstanceId);
         return controllerObject = found?.Transform.Parent?.IsChildOf(Transform) == true ? null : found;
     }
 
-    public TimelineThreadAnimation? GetThreadAnimation() => threadAnimation ??= GetTimelineController()?.ValidateThreadID(ref threadID, this);
+    public TimelineThreadAnimation? GetThreadAnimation() => threadAnimation != null && linkedInstanceId == InstanceId
+        ? threadAnimation
+        : threadAnimation = GetTimelineController()?.ValidateThreadID(ref threadID, this);
 
     public void SetActive(bool active)
     {

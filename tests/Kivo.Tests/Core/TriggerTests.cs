@@ -1,0 +1,56 @@
+namespace Kivo.Tests;
+
+public sealed class TriggerTests : FrameworkTest
+{
+    [Fact]
+    public void ACounterAnnouncesItsLimitBeforeItsValue()
+    {
+        TriggerCounter counter = Linked<TriggerCounter>(("OnMaximum", "Limit"), ("OnValueChanged(int)", "Value"), ("OnIncrement", "Tick"));
+        counter.value = 9;
+        counter.Increment();
+        counter.Increment();
+        AssertSeen("limit", "10", "tick", "tick");
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 3)]
+    public void ATimerRunsOutOnceUnlessItLoops(bool loop, int times)
+    {
+        TriggerTimer timer = Linked<TriggerTimer>(("OnTimeUp", "Tick"));
+        timer.loop = loop;
+        timer.StartTimer();
+        Play(3.5f);
+        Assert.Equal(times, Seen.Count);
+    }
+
+    [Fact]
+    public void ALinkCanActivateItsTarget()
+    {
+        TriggerLinks links = Linked<TriggerCounter>(("Go", nameof(TriggerLinks.ActivateObject))).GetComponent<TriggerLinks>()!;
+        SceneObject target = links.links[0].targetComponent!.SceneObject;
+        target.SetActive(false);
+        links.TriggerEvent("Go");
+        Assert.True(target.ActiveSelf);
+    }
+
+    private T Linked<T>(params (string Event, string Function)[] routes)
+        where T : Trigger, new()
+    {
+        Receiver receiver = Make<Receiver>(made => made.Seen = Seen);
+        TriggerLinks links = Make<TriggerLinks>();
+        links.links = [.. routes.Select(route => new TriggerLink { triggerEvent = route.Event, targetFunction = route.Function, targetComponent = receiver })];
+        return links.SceneObject.AddComponent<T>();
+    }
+
+    private sealed class Receiver : Component
+    {
+        public List<string> Seen = [];
+
+        public void Limit() => Seen.Add("limit");
+
+        public void Tick() => Seen.Add("tick");
+
+        public void Value(int value) => Seen.Add($"{value}");
+    }
+}
