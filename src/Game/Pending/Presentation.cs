@@ -100,7 +100,7 @@ public partial class Hud : Behaviour
     public MatchEvent lastShownEvent;
     public SceneObject? alert54321;
 
-    public static Hud Instance { get; set; } = null!;
+    public static Hud Instance => Globals.hud;
     public static bool FinalScoreActive => false;
     public static bool CongratsWCActive => false;
     public static bool Is54321AlertActive => false;
