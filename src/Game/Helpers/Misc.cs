@@ -9,7 +9,8 @@ public static class Misc
 
     public static bool IsInternetReachable => Device.NetworkReachable;
 
-    public static void EnableShopTypeButton(XUIButton xbtn, bool enable) => EnableShopTypeButton(xbtn.GetComponent<UIButton>()!, enable);
+    public static void EnableShopTypeButton(XUIButton xbtn, bool enable) =>
+        EnableShopTypeButton(xbtn.GetComponent<UIButton>()!, enable);
 
     /// <summary>Switches a button on or off, and fades all that it shows while it is off.</summary>
     public static void EnableShopTypeButton(UIButton btn, bool enable)

@@ -24,16 +24,20 @@ public sealed partial class Stretch
         return this;
     }
 
-    public Stretch SlideIn(UIElement element, Vector2 from, float at = 0f, float? seconds = null, EaseType ease = EaseType.CubicEaseOut) =>
+    public Stretch SlideIn(
+        UIElement element, Vector2 from, float at = 0f, float? seconds = null, EaseType ease = EaseType.CubicEaseOut) =>
         Arrive(Track.Offset(element), element.Offset + from, at, seconds, ease);
 
-    public Stretch SlideOut(UIElement element, Vector2 to, float at = 0f, float? seconds = null, EaseType ease = EaseType.CubicEaseIn) =>
+    public Stretch SlideOut(
+        UIElement element, Vector2 to, float at = 0f, float? seconds = null, EaseType ease = EaseType.CubicEaseIn) =>
         Leave(Track.Offset(element), element.Offset + to, at, seconds, ease);
 
-    public Stretch SlideIn(Transform model, Vector3 from, float at = 0f, float? seconds = null, EaseType ease = EaseType.CubicEaseOut) =>
+    public Stretch SlideIn(
+        Transform model, Vector3 from, float at = 0f, float? seconds = null, EaseType ease = EaseType.CubicEaseOut) =>
         Arrive(Track.Position(model), model.LocalPosition + from, at, seconds, ease);
 
-    public Stretch SlideOut(Transform model, Vector3 to, float at = 0f, float? seconds = null, EaseType ease = EaseType.CubicEaseIn) =>
+    public Stretch SlideOut(
+        Transform model, Vector3 to, float at = 0f, float? seconds = null, EaseType ease = EaseType.CubicEaseIn) =>
         Leave(Track.Position(model), model.LocalPosition + to, at, seconds, ease);
 
     public Stretch PopIn(UIElement element, float at = 0f, float? seconds = null) =>
@@ -54,7 +58,8 @@ public sealed partial class Stretch
     public Stretch Pulse(Transform model, float scale = 1.08f, int cycles = 1) =>
         Wave(Track.Scale(model), model.LocalScale, model.LocalScale * scale, cycles);
 
-    public Stretch Bob(UIElement element, Vector2 by, int cycles = 1) => Wave(Track.Offset(element), element.Offset, element.Offset + by, cycles);
+    public Stretch Bob(UIElement element, Vector2 by, int cycles = 1) =>
+        Wave(Track.Offset(element), element.Offset, element.Offset + by, cycles);
 
     public Stretch Bob(Transform model, Vector3 by, int cycles = 1) =>
         Wave(Track.Position(model), model.LocalPosition, model.LocalPosition + by, cycles);

@@ -18,11 +18,13 @@ public sealed partial class Stretch
     private readonly TimelineBuilder timeline;
     private readonly float start;
 
-    internal Stretch(TimelineBuilder timeline, float start, float seconds) => (this.timeline, this.start, Seconds) = (timeline, start, seconds);
+    internal Stretch(TimelineBuilder timeline, float start, float seconds) =>
+        (this.timeline, this.start, Seconds) = (timeline, start, seconds);
 
     public float Seconds { get; }
 
-    public Stretch Tween<T>(Track<T> track, T from, T to, float at = 0f, float? seconds = null, EaseType ease = EaseType.QuadEaseOut)
+    public Stretch Tween<T>(
+        Track<T> track, T from, T to, float at = 0f, float? seconds = null, EaseType ease = EaseType.QuadEaseOut)
         where T : struct
     {
         var curve = new EaseValue(ease);
@@ -70,7 +72,8 @@ public sealed partial class Stretch
     {
         if (at < EventLead || at + EventWindow > Seconds + Rounding)
         {
-            throw new ArgumentOutOfRangeException(nameof(at), $"'{name}' must lie {EventLead} s into its stretch and {EventWindow} s before its end.");
+            throw new ArgumentOutOfRangeException(
+                nameof(at), $"'{name}' must lie {EventLead} s into its stretch and {EventWindow} s before its end.");
         }
 
         SceneObject marker = timeline.AddThread(name, start + at, start + at + EventWindow).SceneObject;
@@ -84,7 +87,8 @@ public sealed partial class Stretch
         Jump(name, at, seconds, TimelineJump.JumpType.Backward, times);
 
     /// <summary>Leaps over a part: always, or when the timeline has a jump callback, once that says so.</summary>
-    public Stretch Skip(float at, float seconds, string name = "Jump:Skip") => Jump(name, at, seconds, TimelineJump.JumpType.Forward, -1);
+    public Stretch Skip(float at, float seconds, string name = "Jump:Skip") =>
+        Jump(name, at, seconds, TimelineJump.JumpType.Forward, -1);
 
     private Stretch Jump(string name, float at, float seconds, TimelineJump.JumpType type, int times)
     {

@@ -25,7 +25,8 @@ public static class Timeline
     public static TimelineBuilder On(SceneObject root, ClockMode clock = ClockMode.Realtime) => new(root, clock);
 
     /// <summary>A menu screen's transitions: 0.35 s in, an idle loop of 2 s, and 0.25 s out.</summary>
-    public static TimelineController Menu(SceneObject root, Action<Stretch> enter, Action<Stretch> exit, Action<Stretch>? idle = null) =>
+    public static TimelineController Menu(
+        SceneObject root, Action<Stretch> enter, Action<Stretch> exit, Action<Stretch>? idle = null) =>
         On(root)
             .Range(TransitionIn, MenuInSeconds, EndAction.Continue, enter, then: Default)
             .Range(Default, IdleSeconds, EndAction.Loop, idle)
@@ -34,7 +35,8 @@ public static class Timeline
             .Build();
 
     /// <summary>A banner that starts hidden, comes in over 0.4 s, idles in a loop of 2 s, and stays out after 0.3 s.</summary>
-    public static TimelineController Banner(SceneObject root, Action<Stretch> enter, Action<Stretch> exit, Action<Stretch>? idle = null) =>
+    public static TimelineController Banner(
+        SceneObject root, Action<Stretch> enter, Action<Stretch> exit, Action<Stretch>? idle = null) =>
         On(root)
             .Range(TransitionIn, PanelInSeconds, EndAction.Continue, enter, then: Default)
             .Range(Default, IdleSeconds, EndAction.Loop, idle)
@@ -43,7 +45,8 @@ public static class Timeline
             .Build();
 
     /// <summary>Shows over 0.4 s, holds until code seeks past the hold, hides over 0.3 s and deactivates the root.</summary>
-    public static (TimelineController Controller, TimelineThread Hold) Panel(SceneObject root, Action<Stretch> show, Action<Stretch> hide)
+    public static (TimelineController Controller, TimelineThread Hold) Panel(
+        SceneObject root, Action<Stretch> show, Action<Stretch> hide)
     {
         TimelineController controller = On(root)
             .Then(PanelInSeconds, show)
@@ -55,19 +58,23 @@ public static class Timeline
     }
 
     /// <summary>Plays from its start each time the root is activated, and then reports its range complete.</summary>
-    public static TimelineController Once(SceneObject root, float seconds, Action<Stretch> script, ClockMode clock = ClockMode.Realtime) =>
+    public static TimelineController Once(
+        SceneObject root, float seconds, Action<Stretch> script, ClockMode clock = ClockMode.Realtime) =>
         On(root, clock).Range(Default, seconds, EndAction.Continue, script).StartWith(Default).Build();
 
     /// <summary>Repeats for as long as the root is active.</summary>
-    public static TimelineController Loop(SceneObject root, float seconds, Action<Stretch> script, ClockMode clock = ClockMode.Realtime) =>
+    public static TimelineController Loop(
+        SceneObject root, float seconds, Action<Stretch> script, ClockMode clock = ClockMode.Realtime) =>
         On(root, clock).Range(Default, seconds, EndAction.Loop, script).StartWith(Default).Build();
 
     /// <summary>No ranges: plays through once, raising its events, and stays at its end until code seeks.</summary>
-    public static TimelineController Sequence(SceneObject root, float seconds, Action<Stretch> script, ClockMode clock = ClockMode.Clamp) =>
+    public static TimelineController Sequence(
+        SceneObject root, float seconds, Action<Stretch> script, ClockMode clock = ClockMode.Clamp) =>
         On(root, clock).Then(seconds, script).Build();
 
     /// <summary>A touch marker: grows for 0.12 s, pulses every 0.4 s until released, fades for 0.3 s and deactivates.</summary>
-    public static TimelineController Marker(SceneObject root, Action<Stretch> grow, Action<Stretch> pulse, Action<Stretch> fade) =>
+    public static TimelineController Marker(
+        SceneObject root, Action<Stretch> grow, Action<Stretch> pulse, Action<Stretch> fade) =>
         On(root)
             .Range(Default, 0.12f, EndAction.Continue, grow, then: LoopRange)
             .Range(LoopRange, 0.4f, EndAction.Loop, pulse)

@@ -26,7 +26,8 @@ public sealed class TimelineBuilder
     }
 
     /// <summary>Adds a stretch that code plays by name. One that continues can chain to another when it completes.</summary>
-    public TimelineBuilder Range(string identifier, float seconds, EndAction endAction, Action<Stretch>? script = null, string? then = null)
+    public TimelineBuilder Range(
+        string identifier, float seconds, EndAction endAction, Action<Stretch>? script = null, string? then = null)
     {
         length += length > 0f ? Gap : 0f;
         string name = identifier.StartsWith(RangePrefix, StringComparison.Ordinal) ? identifier : RangePrefix + identifier;
@@ -85,13 +86,16 @@ public sealed class TimelineBuilder
         return controller;
     }
 
-    internal TimelineThread AddThread(string name, float start, float end) => AddThread(new SceneObject(name, controller.Transform), start, end);
+    internal TimelineThread AddThread(string name, float start, float end) =>
+        AddThread(new SceneObject(name, controller.Transform), start, end);
 
     internal TimelineThread AddThread(SceneObject switched, float start, float end)
     {
-        if (switched.Transform.Parent?.GetComponentInParent<TimelineController>(true) != controller || switched.GetComponent<TimelineThread>() != null)
+        if (switched.Transform.Parent?.GetComponentInParent<TimelineController>(true) != controller
+            || switched.GetComponent<TimelineThread>() != null)
         {
-            throw new ArgumentException($"'{switched.Name}' must lie below the timeline '{controller.Name}' and have one window.");
+            throw new ArgumentException(
+                $"'{switched.Name}' must lie below the timeline '{controller.Name}' and have one window.");
         }
 
         TimelineThread thread = switched.AddComponent<TimelineThread>();
@@ -101,7 +105,8 @@ public sealed class TimelineBuilder
     }
 
     internal TrackKeys KeysOf<T>(Track<T> track)
-        where T : struct => tracks.TryGetValue(track.Member, out TrackKeys? keys) ? keys : tracks[track.Member] = new TrackKeys(track.Member);
+        where T : struct =>
+            tracks.TryGetValue(track.Member, out TrackKeys? keys) ? keys : tracks[track.Member] = new TrackKeys(track.Member);
 
     /// <summary>One thread carries every track from start to end, so that any seek lands on the right pose.</summary>
     private void AddTracks()

@@ -47,7 +47,8 @@ public static class Track
 
     /// <summary>One channel of a value, leaving the others to game code.</summary>
     public static Track<float> Channel<T>(this Track<T> track, int channel)
-        where T : struct => new(track.Member with { Animated = channel..(channel + 1) }, TimelineChannels<T>.Split(track.Rest)[channel]);
+        where T : struct =>
+            new(track.Member with { Animated = channel..(channel + 1) }, TimelineChannels<T>.Split(track.Rest)[channel]);
 
     public static Track<float> Alpha(this Track<Colour> track) => track.Channel(3);
 
@@ -68,5 +69,6 @@ public static class Track
         where T : struct => Make(renderer, $"material.{property}", kind, rest);
 
     private static Track<T> Make<T>(Component target, string path, PropertyReflectedTypes kind, T rest)
-        where T : struct => new(new AnimatedMember(target, path, kind, TimelineChannels<T>.Count, 0..TimelineChannels<T>.Count), rest);
+        where T : struct =>
+            new(new AnimatedMember(target, path, kind, TimelineChannels<T>.Count, 0..TimelineChannels<T>.Count), rest);
 }

@@ -27,7 +27,8 @@ internal sealed class TrackKeys(AnimatedMember member)
             propertyObject = member.Target,
             propertyName = member.Path,
             propertyReflectedType = member.Kind,
-            curves = [.. Enumerable.Range(0, member.ChannelCount).Select(channel => new TimelineAnimationCurve(CurveOf(channel)))],
+            curves = [.. Enumerable.Range(
+                0, member.ChannelCount).Select(channel => new TimelineAnimationCurve(CurveOf(channel)))],
             yieldsAtRest = true,
         };
     }
@@ -51,7 +52,9 @@ internal sealed class TrackKeys(AnimatedMember member)
                 points.AddRange((change, points[^1].Value), (change, move.Value(0f)));
             }
 
-            int segments = move.Straight ? 1 : Maths.Clamp(Maths.CeilToInt(move.Seconds * Clock.FramesPerSecond), 1, MostSegments);
+            int segments = move.Straight
+                ? 1
+                : Maths.Clamp(Maths.CeilToInt(move.Seconds * Clock.FramesPerSecond), 1, MostSegments);
             float earliest = points.Count > 0 ? points[^1].Time : 0f;
             points.AddRange(Enumerable.Range(0, segments + 1)
                 .Select(i => (float)i / segments)

@@ -33,7 +33,8 @@ public sealed class ShorthandTests : EngineTest
         for (int visit = 0; visit < 2; visit++)
         {
             Transition(Timeline.TransitionIn, speed, from: Rest + Away);
-            Assert.Equal((Rest, Vector3.One, Timeline.Default), (model.LocalPosition, model.LocalScale, timeline.ActiveRange?.identifier));
+            Assert.Equal(
+                (Rest, Vector3.One, Timeline.Default), (model.LocalPosition, model.LocalScale, timeline.ActiveRange?.identifier));
             AssertSeen("in", "Transition In");
 
             Transition(Timeline.TransitionOut, speed, from: Rest);
@@ -159,7 +160,8 @@ public sealed class ShorthandTests : EngineTest
     {
         Assert.Throws<ArgumentOutOfRangeException>(() => Build((root, _) => Timeline.Once(root, 1f, t => t.Event("early", 0f))));
         Assert.Throws<ArgumentOutOfRangeException>(() => Build((root, _) => Timeline.Once(root, 1f, t => t.Event("late", 1f))));
-        Assert.Throws<InvalidOperationException>(() => Build((root, part) => Timeline.Once(root, 1f, t => t.PopIn(part).PopOut(part, 0.5f))));
+        Assert.Throws<InvalidOperationException>(
+            () => Build((root, part) => Timeline.Once(root, 1f, t => t.PopIn(part).PopOut(part, 0.5f))));
     }
 
     private static void Play(float seconds) => Step(Maths.RoundToInt(seconds * Clock.FramesPerSecond));

@@ -30,7 +30,8 @@ public sealed class ClockTests : FrameworkTest
     {
         TimeModifier parent = Make<TimeModifier>(clock => (clock.timeScale, clock.inheritMethod) = (2f, InheritMethods.Local));
         TimeModifier combining = Make<TimeModifier>(clock => clock.timeScale = 3f, parent);
-        TimeModifier mirroring = Make<TimeModifier>(clock => (clock.timeScale, clock.inheritMethod) = (3f, InheritMethods.FromParent), parent);
+        TimeModifier mirroring =
+            Make<TimeModifier>(clock => (clock.timeScale, clock.inheritMethod) = (3f, InheritMethods.FromParent), parent);
         Step(61);
         Assert.Equal(2f, parent.Time, 0.001f);
         Assert.Equal(6f - 0.1f, combining.Time, 0.001f);
@@ -41,7 +42,8 @@ public sealed class ClockTests : FrameworkTest
     [Fact]
     public void TheLargestTimeScaleStaysFiniteAndComesBack()
     {
-        TimeModifier clock = Make<TimeModifier>(made => (made.clampMode, made.inheritMethod) = (ClampModes.Loop, InheritMethods.Local));
+        TimeModifier clock =
+            Make<TimeModifier>(made => (made.clampMode, made.inheritMethod) = (ClampModes.Loop, InheritMethods.Local));
         clock.TimeScale = float.MaxValue;
         Step(200);
         Assert.InRange(clock.Time, 0f, 1f);

@@ -54,7 +54,8 @@ public sealed class HelperTests : FrameworkTest
         Assert.Equal(-2, EnumHelper.EnumIntValue(typeof(PromiseError), nameof(PromiseError.ExceptionInvokingHandler)));
         Assert.Equal(7, EnumHelper.EnumIntValue(typeof(PromiseError), "none", 7));
         Assert.Throws<ArgumentException>(() => EnumHelper.EnumNames(typeof(int)));
-        Assert.Equal("Dictionary`2(String, List`1(Int32))", KivoHeapDump.TypeEx.GetFormattedName(typeof(Dictionary<string, List<int>>)));
+        Assert.Equal(
+            "Dictionary`2(String, List`1(Int32))", KivoHeapDump.TypeEx.GetFormattedName(typeof(Dictionary<string, List<int>>)));
     }
 
     private sealed class Target

@@ -8,7 +8,8 @@ public sealed class LogicControllerTests : FrameworkTest
     {
         foreach (int id in (int[])[1, 2, 3])
         {
-            logic.RegisterLogicMode(id, from => Seen.Add($"begin {id} from {from}"), null, to => Seen.Add($"end {id} for {to}"), to => to != 3);
+            logic.RegisterLogicMode(
+                id, from => Seen.Add($"begin {id} from {from}"), null, to => Seen.Add($"end {id} for {to}"), to => to != 3);
         }
 
         logic.SetLogicMode(1);

@@ -55,5 +55,6 @@ public sealed class PoolTests : FrameworkTest
     }
 
     private static SceneObject Pooled(int capacity) =>
-        Template.Build("Spark", root => root.AddComponent<PoolObject>(pool => pool.maxInstances = pool.maxWarmUpInstances = capacity));
+        Template.Build(
+            "Spark", root => root.AddComponent<PoolObject>(pool => pool.maxInstances = pool.maxWarmUpInstances = capacity));
 }

@@ -13,7 +13,8 @@ public sealed class RoutineToolTests : FrameworkTest
     {
         CoroutineExt? running = null;
         owner.StartRoutine(CoroutineExt.CreateAndRun(
-            Work("a", 1f), (source, _) => running = source, (_, _) => Seen.Add("cancelled"), (_, name) => Seen.Add($"finished {name}")));
+            Work("a", 1f), (source, _) =>
+                running = source, (_, _) => Seen.Add("cancelled"), (_, name) => Seen.Add($"finished {name}")));
         running!.Cancel();
         Play(0.9f);
         AssertSeen("a begins");

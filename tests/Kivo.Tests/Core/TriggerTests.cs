@@ -5,7 +5,8 @@ public sealed class TriggerTests : FrameworkTest
     [Fact]
     public void ACounterAnnouncesItsLimitBeforeItsValue()
     {
-        TriggerCounter counter = Linked<TriggerCounter>(("OnMaximum", "Limit"), ("OnValueChanged(int)", "Value"), ("OnIncrement", "Tick"));
+        TriggerCounter counter =
+            Linked<TriggerCounter>(("OnMaximum", "Limit"), ("OnValueChanged(int)", "Value"), ("OnIncrement", "Tick"));
         counter.value = 9;
         counter.Increment();
         counter.Increment();
@@ -39,7 +40,11 @@ public sealed class TriggerTests : FrameworkTest
     {
         Receiver receiver = Make<Receiver>(made => made.Seen = Seen);
         TriggerLinks links = Make<TriggerLinks>();
-        links.links = [.. routes.Select(route => new TriggerLink { triggerEvent = route.Event, targetFunction = route.Function, targetComponent = receiver })];
+        foreach ((string name, string function) in routes)
+        {
+            links.links.Add(new TriggerLink { triggerEvent = name, targetFunction = function, targetComponent = receiver });
+        }
+
         return links.SceneObject.AddComponent<T>();
     }
 

@@ -4,7 +4,8 @@ namespace Kivo.Tests;
 
 public sealed class CurveTests : FrameworkTest
 {
-    private static readonly Vector3[] Bends = [new(0, 0, 0), new(1, 0, 2), new(4, 1, 3), new(9, 0, 1), new(10, 0, -2), new(14, 0, 0)];
+    private static readonly Vector3[] Bends =
+        [new(0, 0, 0), new(1, 0, 2), new(4, 1, 3), new(9, 0, 1), new(10, 0, -2), new(14, 0, 0)];
 
     [Fact]
     public void AnOpenCurveSkipsItsOuterPointsAndTravelsAtAnEvenSpeed()
@@ -36,7 +37,8 @@ public sealed class CurveTests : FrameworkTest
         {
             Vector3 point = Bends[3] + Rng.InsideUnitSphere * 8f;
             curve.FindNearest(point, out _, out float distSqr);
-            float sampled = Enumerable.Range(0, 1501).Min(i => Vector3.DistanceSquared(point, curve.Position(i / 500f - i / 501, i / 501)));
+            float sampled =
+                Enumerable.Range(0, 1501).Min(i => Vector3.DistanceSquared(point, curve.Position(i / 500f - i / 501, i / 501)));
             Assert.Equal(sampled, distSqr, 0.01f);
         }
 
@@ -49,13 +51,15 @@ public sealed class CurveTests : FrameworkTest
     {
         for (int trial = 0; trial < 2000; trial++)
         {
-            double[] coefficients = [.. Enumerable.Range(0, 2 + trial % MAXDEGREE).Select(_ => Rng.Range(-1f, 1f) * double.Pow(10, Rng.Range(-1, 3)))];
+            double[] coefficients = [.. Enumerable.Range(
+                0, 2 + trial % MAXDEGREE).Select(_ => Rng.Range(-1f, 1f) * double.Pow(10, Rng.Range(-1, 3)))];
             List<ComplexKivo> roots = rpoly_ak1(coefficients);
             Assert.Equal(coefficients.Length - 1, roots.Count);
             foreach (Complex root in roots.Select(root => new Complex(root.Real, root.Imag)))
             {
                 double size = coefficients.Aggregate(0.0, (sum, next) => sum * root.Magnitude + double.Abs(next));
-                Assert.InRange(coefficients.Aggregate(Complex.Zero, (sum, next) => sum * root + next).Magnitude / size, 0.0, 1e-6);
+                Assert.InRange(
+                    coefficients.Aggregate(Complex.Zero, (sum, next) => sum * root + next).Magnitude / size, 0.0, 1e-6);
             }
         }
 

@@ -12,7 +12,8 @@ public sealed class EasingTests
             var ease = new EaseValue(kind);
             Assert.Equal(10f, ease.Calculate(0f, 10f, 4f, 2f), 0.005f);
             Assert.Equal(14f, ease.Calculate(2f, 10f, 4f, 2f), 0.005f);
-            Assert.Equal(typeof(EasingFunctions).GetMethod($"{kind}")!.Invoke(null, [0.7f, 0f, 1f, 2f]), ease.Calculate(0.7f, 2f));
+            Assert.Equal(
+                typeof(EasingFunctions).GetMethod($"{kind}")!.Invoke(null, [0.7f, 0f, 1f, 2f]), ease.Calculate(0.7f, 2f));
         }
     }
 
@@ -30,7 +31,8 @@ public sealed class EasingTests
     [InlineData(EaseType.BackEaseInOut, 0.75f, 1.0997f)]
     [InlineData(EaseType.FlickerIn, 0.55f, 0.25f)]
     [InlineData((EaseType)42, 0.2f, 1f)]
-    public void CurvesHaveTheirShapes(EaseType kind, float t, float expected) => Assert.Equal(expected, new EaseValue(kind).Calculate(t, 1f), 0.0005f);
+    public void CurvesHaveTheirShapes(EaseType kind, float t, float expected) =>
+        Assert.Equal(expected, new EaseValue(kind).Calculate(t, 1f), 0.0005f);
 
     [Fact]
     public void AnEaserGivesTheValueAtTheStartOfEachStep()
@@ -38,7 +40,8 @@ public sealed class EasingTests
         var once = new Easer(EaseType.Linear, 0f, 10f, 1f);
         Assert.Equal([0f, 5f, 10f, 10f], Run(once, 4));
         Assert.True(once.completed);
-        Assert.Equal([0f, 5f, 10f, 10f, 0f, 5f], Run(new Easer(EaseType.Linear, 0f, 10f, 1f, loop: true, preLoopDelay: 0.75f), 6));
+        Assert.Equal(
+            [0f, 5f, 10f, 10f, 0f, 5f], Run(new Easer(EaseType.Linear, 0f, 10f, 1f, loop: true, preLoopDelay: 0.75f), 6));
     }
 
     [Fact]

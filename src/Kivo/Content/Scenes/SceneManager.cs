@@ -26,7 +26,8 @@ public sealed class SceneManager : MonoSingletonAuto<SceneManager>
 
     public static SceneObject? GetPartition(PartitionID partition) => Find(partition)?.gameObject;
 
-    public static SceneObject? FindInPartition(PartitionID partition, string name) => GetPartition(partition).FindInChildren(name);
+    public static SceneObject? FindInPartition(PartitionID partition, string name) =>
+        GetPartition(partition).FindInChildren(name);
 
     public static SceneObject? FindInPartitions(string name) =>
         PartitionIDs.Select(partition => FindInPartition(partition, name)).FirstOrDefault(found => found != null);

@@ -3,7 +3,8 @@ namespace Kivo;
 /// <summary>Marks points in the 3D view.</summary>
 public static class DebugKivo
 {
-    public static void DrawDebugCross(Vector3 point, Colour colour, float width) => DrawDebugCross_Tall(point, colour, width, width);
+    public static void DrawDebugCross(Vector3 point, Colour colour, float width) =>
+        DrawDebugCross_Tall(point, colour, width, width);
 
     public static void DrawDebugCross_Tall(Vector3 point, Colour colour, float width, float height)
     {

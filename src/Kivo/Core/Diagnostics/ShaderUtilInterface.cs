@@ -19,7 +19,8 @@ public static class ShaderUtilInterface
 
     public static int GetPropertyType(Material material, int index) => Call<int>(nameof(GetPropertyType), material.Shader, index);
 
-    public static string GetPropertyName(Material material, int index) => Call<string>(nameof(GetPropertyName), material.Shader, index);
+    public static string GetPropertyName(Material material, int index) =>
+        Call<string>(nameof(GetPropertyName), material.Shader, index);
 
     public static object? GetProperty(Material material, int index)
     {
@@ -63,7 +64,8 @@ public static class ShaderUtilInterface
 
     private static Dictionary<string, MethodInfo> FindMethods()
     {
-        Type? utility = AppDomain.CurrentDomain.GetAssemblies().SelectMany(Helper.GetLoadableTypes).FirstOrDefault(type => type.Name == "ShaderUtil");
+        Type? utility = AppDomain.CurrentDomain.GetAssemblies().SelectMany(
+            Helper.GetLoadableTypes).FirstOrDefault(type => type.Name == "ShaderUtil");
         MethodInfo[] found = utility?.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic) ?? [];
         return found.GroupBy(method => method.Name).ToDictionary(overloads => overloads.Key, overloads => overloads.Last());
     }

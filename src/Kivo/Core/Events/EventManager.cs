@@ -7,7 +7,8 @@ public sealed class EventManager : MonoSingletonAuto<EventManager>
 
     public static void AddListener(string eventID, EventSet.EventDelegate handler) => eventSet.AddListener(eventID, handler);
 
-    public static void RemoveListener(string eventID, EventSet.EventDelegate handler) => eventSet.RemoveListener(eventID, handler);
+    public static void RemoveListener(string eventID, EventSet.EventDelegate handler) =>
+        eventSet.RemoveListener(eventID, handler);
 
     public static void BroadcastEvent(string eventID, object? eventSource = null, EventArgs? eventArgs = null) =>
         eventSet.BroadcastEvent(eventID, eventSource, eventArgs);

@@ -7,7 +7,8 @@ public sealed class EventSet
 
     public delegate void EventDelegate(object? eventSource, EventArgs? eventArgs);
 
-    public void AddListener(string eventID, EventDelegate handler) => eventSet[eventID] = eventSet.GetValueOrDefault(eventID) + handler;
+    public void AddListener(string eventID, EventDelegate handler) =>
+        eventSet[eventID] = eventSet.GetValueOrDefault(eventID) + handler;
 
     public void RemoveListener(string eventID, EventDelegate handler)
     {

@@ -31,14 +31,16 @@ public static class Hierarchy
         }
     }
 
-    public static void InvokeMethod(SceneObject root, string func, object? msg = null) => InvokeMethod<Component>(root, func, msg);
+    public static void InvokeMethod(SceneObject root, string func, object? msg = null) =>
+        InvokeMethod<Component>(root, func, msg);
 
     public static void InvokeMethod<T>(SceneObject root, string func, object? msg = null)
         where T : Component => TraverseApplyFunctorSafe(root, go =>
         {
             foreach (T component in go.GetComponents<T>().Where(component => component != null))
             {
-                component.GetType().GetMethod(func)?.Invoke(component, BindingFlags.DoNotWrapExceptions, null, msg == null ? [] : [msg], null);
+                MethodInfo? method = component.GetType().GetMethod(func);
+                method?.Invoke(component, BindingFlags.DoNotWrapExceptions, null, msg == null ? [] : [msg], null);
             }
 
             return true;

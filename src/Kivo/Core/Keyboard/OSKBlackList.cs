@@ -28,6 +28,7 @@ public sealed class OSKBlackList
 
     private readonly record struct Probe(int CodePoint) : IComparable<OSKBlackListPair>
     {
-        public int CompareTo(OSKBlackListPair range) => CodePoint < range.startCodepoint ? -1 : CodePoint > range.endCodepoint ? 1 : 0;
+        public int CompareTo(OSKBlackListPair range) =>
+            CodePoint < range.startCodepoint ? -1 : CodePoint > range.endCodepoint ? 1 : 0;
     }
 }

@@ -39,12 +39,14 @@ public sealed partial class OSKHelper : MonoSingletonAuto<OSKHelper>
 
     /// <summary>Opens an edit with an empty text. An edit that is still open is accepted first.</summary>
     public void BeginEdit(
-        bool forceUpperCase, bool digitsOnly, bool richText, bool excludeEmojis, OSKBlackList? oskBlackList, int maxLength, int maxWordLength,
+        bool forceUpperCase, bool digitsOnly, bool richText, bool excludeEmojis,
+        OSKBlackList? oskBlackList, int maxLength, int maxWordLength,
         OSKDelegate? delDisplayText, OSKDelegate? delFinalise, OSKDelegate? delReject, OSKDelegate? delHide)
     {
         callbacks.Display?.Invoke(text);
         callbacks.Finalise?.Invoke(text);
-        (this.forceUpperCase, this.digitsOnly, this.richText, this.excludeEmojis) = (forceUpperCase, digitsOnly, richText, excludeEmojis);
+        (this.forceUpperCase, this.digitsOnly, this.richText, this.excludeEmojis) =
+            (forceUpperCase, digitsOnly, richText, excludeEmojis);
         (blackList, this.maxLength, this.maxWordLength) = (oskBlackList, maxLength, maxWordLength);
         callbacks = new Callbacks(delDisplayText, delFinalise, delReject, delHide);
         onScreenKeyboard = onScreenKeyboard is { IsActive: true } ? onScreenKeyboard : TextEntry.Open();

@@ -9,12 +9,14 @@ public class LogicController : Behaviour
 
     public void SetRaiseEvents(bool raiseEvents) => logicController.raiseEvents = raiseEvents;
 
-    public bool RegisterLogicMode(int mode, BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change) =>
+    public bool RegisterLogicMode(
+        int mode, BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change) =>
         logicController.RegisterLogicMode(mode, begin, update, end, change);
 
     public bool RegisterLogicMode(int modeID, LogicMode modeObject) => logicController.RegisterLogicMode(modeID, modeObject);
 
-    public bool ReplaceLogicMode(int mode, BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change) =>
+    public bool ReplaceLogicMode(
+        int mode, BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change) =>
         logicController.ReplaceLogicMode(mode, begin, update, end, change);
 
     public bool ReplaceLogicMode(int modeID, LogicMode modeObject) => logicController.ReplaceLogicMode(modeID, modeObject);

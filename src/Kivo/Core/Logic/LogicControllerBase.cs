@@ -14,7 +14,8 @@ public class LogicControllerBase
 
     public int PreviousMode { get; private set; } = NoMode;
 
-    public bool RegisterLogicMode(int mode, BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change) =>
+    public bool RegisterLogicMode(
+        int mode, BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change) =>
         RegisterLogicMode(mode, new LogicModeBase(begin, update, end, change));
 
     public bool RegisterLogicMode(int modeID, LogicModeBase modeObject)
@@ -28,7 +29,8 @@ public class LogicControllerBase
         return true;
     }
 
-    public bool ReplaceLogicMode(int mode, BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change) =>
+    public bool ReplaceLogicMode(
+        int mode, BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change) =>
         ReplaceLogicMode(mode, new LogicModeBase(begin, update, end, change));
 
     public bool ReplaceLogicMode(int modeID, LogicModeBase modeObject)
@@ -60,7 +62,8 @@ public class LogicControllerBase
     public bool SetLogicMode(int newMode) => newMode != CurrentMode && Change(newMode, raiseEvents);
 
     /// <summary>Changes without announcing it.</summary>
-    public bool ChangeLogicMode(int newMode, bool canChangeToSameMode) => (canChangeToSameMode || newMode != CurrentMode) && Change(newMode, false);
+    public bool ChangeLogicMode(int newMode, bool canChangeToSameMode) =>
+        (canChangeToSameMode || newMode != CurrentMode) && Change(newMode, false);
 
     /// <summary>Changes without asking the current mode, and leaves <see cref="PreviousMode"/> as it is.</summary>
     public bool ForceLogicMode(int newMode) => Force(newMode, CurrentMode, raiseEvents);

@@ -13,7 +13,8 @@ public class LogicModeBase
     private ShutdownDelegate? delegateShutdown;
     private DateTime modeStartTime;
 
-    public LogicModeBase(BeginDelegate? begin = null, UpdateDelegate? update = null, EndDelegate? end = null, ChangeDelegate? change = null) =>
+    public LogicModeBase(
+        BeginDelegate? begin = null, UpdateDelegate? update = null, EndDelegate? end = null, ChangeDelegate? change = null) =>
         AssignDelegates(begin, update, end, change, null, null);
 
     public delegate void BeginDelegate(int prevMode);
@@ -39,8 +40,10 @@ public class LogicModeBase
     public float ModeTimeElapsed => (float)(Clock.UtcNow - modeStartTime).TotalSeconds;
 
     public void AssignDelegates(
-        BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change, LateUpdateDelegate? late, ShutdownDelegate? shut) =>
-        (delegateBegin, delegateUpdate, delegateEnd, delegateChange, delegateLate, delegateShutdown) = (begin, update, end, change, late, shut);
+        BeginDelegate? begin, UpdateDelegate? update, EndDelegate? end, ChangeDelegate? change,
+        LateUpdateDelegate? late, ShutdownDelegate? shut) =>
+        (delegateBegin, delegateUpdate, delegateEnd, delegateChange, delegateLate, delegateShutdown) =
+            (begin, update, end, change, late, shut);
 
     public virtual void OnRegister()
     {

@@ -52,7 +52,8 @@ public sealed partial class ObjectPoolManager
         public SceneObject? InstantiateNewObject() =>
             instantiateDelegate != null ? instantiateDelegate() : Helper.InstantiateDisabled(PrefabObject);
 
-        public SceneObject? Instantiate(Vector3 position, Quaternion rotation, Transform? parent, bool warmupPool, bool instantiateDisabled)
+        public SceneObject? Instantiate(
+            Vector3 position, Quaternion rotation, Transform? parent, bool warmupPool, bool instantiateDisabled)
         {
             if (FindOrMakeIdle() is not { } taken)
             {

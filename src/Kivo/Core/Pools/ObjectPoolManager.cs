@@ -15,7 +15,8 @@ public sealed partial class ObjectPoolManager
     }
 
     /// <summary>Takes an instance; null when the pool is exhausted.</summary>
-    public SceneObject? Instantiate(SceneObject template, Vector3 position, Quaternion rotation, Transform? parent, bool warmupPool) =>
+    public SceneObject? Instantiate(
+        SceneObject template, Vector3 position, Quaternion rotation, Transform? parent, bool warmupPool) =>
         GetPool(template).Instantiate(position, rotation, parent, warmupPool, false);
 
     public SceneObject? Instantiate(SceneObject template, bool warmupPool = false) =>
@@ -95,7 +96,8 @@ public sealed partial class ObjectPoolManager
     public void WarmUpPool(PoolObject poolObject)
     {
         int count = Math.Min(poolObject.maxInstances, poolObject.maxWarmUpInstances);
-        SceneObject?[] warmed = [.. Enumerable.Range(0, Math.Max(count, 0)).Select(_ => Instantiate(poolObject.SceneObject, true))];
+        SceneObject?[] warmed =
+            [.. Enumerable.Range(0, Math.Max(count, 0)).Select(_ => Instantiate(poolObject.SceneObject, true))];
         foreach (SceneObject? instance in warmed)
         {
             Destroy(instance);

@@ -13,7 +13,8 @@ public class Promise : PromiseBase, IPromise, IPendingPromise
 
     public static event EventHandler<ErrorEventArgs>? UnhandledError;
 
-    public static void PropagateUnhandledError(object sender, int error) => UnhandledError?.Invoke(sender, new ErrorEventArgs(error));
+    public static void PropagateUnhandledError(object sender, int error) =>
+        UnhandledError?.Invoke(sender, new ErrorEventArgs(error));
 
     public static IPromise Resolved() => new Promise((resolve, _) => resolve());
 
@@ -47,7 +48,8 @@ public class Promise : PromiseBase, IPromise, IPendingPromise
 
     public void Resolve() => SettleResolved();
 
-    public void Done(Action? onResolved = null, Action<int>? onRejected = null) => Then(onResolved, onRejected).Catch(ReportUnhandled);
+    public void Done(Action? onResolved = null, Action<int>? onRejected = null) =>
+        Then(onResolved, onRejected).Catch(ReportUnhandled);
 
     public IPromise<T> Then<T>(Func<IPromise<T>> onResolved) => Then(onResolved, null);
 

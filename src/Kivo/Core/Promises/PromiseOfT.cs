@@ -38,7 +38,8 @@ public class Promise<T> : PromiseBase, IPromise<T>, IPendingPromise<T>
         SettleResolved();
     }
 
-    public void Done(Action<T>? onResolved = null, Action<int>? onRejected = null) => Then(onResolved, onRejected).Catch(ReportUnhandled);
+    public void Done(Action<T>? onResolved = null, Action<int>? onRejected = null) =>
+        Then(onResolved, onRejected).Catch(ReportUnhandled);
 
     public IPromise<TNext> Then<TNext>(Func<T, IPromise<TNext>> onResolved) => Then(onResolved, null);
 
@@ -61,7 +62,8 @@ public class Promise<T> : PromiseBase, IPromise<T>, IPendingPromise<T>
         },
         onRejected);
 
-    public IPromise<TNext> Then<TNext>(Func<T, TNext> transform) => Then(value => Promise<TNext>.Resolved(transform(value)), null);
+    public IPromise<TNext> Then<TNext>(Func<T, TNext> transform) =>
+        Then(value => Promise<TNext>.Resolved(transform(value)), null);
 
     public IPromise<IEnumerable<TNext>> ThenAll<TNext>(Func<T, IEnumerable<IPromise<TNext>>> chain) =>
         Then(value => Promise<TNext>.All(chain(value)), null);

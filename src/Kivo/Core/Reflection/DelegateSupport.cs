@@ -17,7 +17,8 @@ public static class DelegateSupport
     /// <summary>Unpacks the arguments and calls a method's open delegate, whose first parameter is the target.</summary>
     public delegate object? InvokerFactory(object target, object?[]? parameters, Delegate openDelegate);
 
-    public static void RegisterActionType<TType>(InvokerFactory func) => functions[typeof(TType)][SignatureKey(typeof(void))] = func;
+    public static void RegisterActionType<TType>(InvokerFactory func) =>
+        functions[typeof(TType)][SignatureKey(typeof(void))] = func;
 
     public static void RegisterActionType<TType, T1>(InvokerFactory func) =>
         functions[typeof(TType)][SignatureKey(typeof(T1), typeof(void))] = func;
@@ -25,9 +26,11 @@ public static class DelegateSupport
     public static void RegisterFunctionType<TType, TReturns>(InvokerFactory func) =>
         functions[typeof(TType)][SignatureKey(typeof(TReturns))] = func;
 
-    public static void RegisterSetMethod<T>(string propertyPath, Invoker func) => Register(FindProperty<T>(propertyPath)?.SetMethod, func);
+    public static void RegisterSetMethod<T>(string propertyPath, Invoker func) =>
+        Register(FindProperty<T>(propertyPath)?.SetMethod, func);
 
-    public static void RegisterGetMethod<T>(string propertyPath, Invoker func) => Register(FindProperty<T>(propertyPath)?.GetMethod, func);
+    public static void RegisterGetMethod<T>(string propertyPath, Invoker func) =>
+        Register(FindProperty<T>(propertyPath)?.GetMethod, func);
 
     public static object? FastInvoke(this MethodInfo mi, object target, params object?[]? parameters) =>
         mi.FastInvokeFunc() is { } invoker ? invoker(target, parameters) : mi.Invoke(target, parameters);
@@ -38,11 +41,13 @@ public static class DelegateSupport
 
     public static Delegate ToOpenDelegate(this MethodInfo mi) => openDelegates.TryGetValue(mi, out Delegate? open)
         ? open
-        : openDelegates[mi] = KivoSystem.Delegate.CreateDelegate(Expression.GetDelegateType([mi.DeclaringType!, .. Signature(mi)]), mi);
+        : openDelegates[mi] =
+            KivoSystem.Delegate.CreateDelegate(Expression.GetDelegateType([mi.DeclaringType!, .. Signature(mi)]), mi);
 
     private static Invoker? MakeInvoker(MethodInfo method)
     {
-        if (functions.GetValueOrDefault(method.DeclaringType!)?.GetValueOrDefault(SignatureKey(Signature(method))) is not { } factory)
+        if (functions.GetValueOrDefault(
+            method.DeclaringType!)?.GetValueOrDefault(SignatureKey(Signature(method))) is not { } factory)
         {
             return null;
         }
@@ -63,7 +68,8 @@ public static class DelegateSupport
         }
     }
 
-    private static Type[] Signature(MethodInfo method) => [.. method.GetParameters().Select(each => each.ParameterType), method.ReturnType];
+    private static Type[] Signature(MethodInfo method) =>
+        [.. method.GetParameters().Select(each => each.ParameterType), method.ReturnType];
 
     private static string SignatureKey(params Type[] types) => string.Concat(types.Select(type => type.FullName));
 

@@ -34,7 +34,8 @@ public static class EnumHelper
             Names = [.. Enum.GetNames(type)];
             Values = Names.ConvertAll(name => Convert.ToInt32(Enum.Parse(type, name), CultureInfo.InvariantCulture));
             ValueByName = Names.Zip(Values).ToDictionary();
-            NameByValue = Values.Distinct().ToDictionary(value => value, value => Enum.GetName(type, Enum.ToObject(type, value))!);
+            NameByValue =
+                Values.Distinct().ToDictionary(value => value, value => Enum.GetName(type, Enum.ToObject(type, value))!);
         }
 
         public List<string> Names { get; }

@@ -7,7 +7,8 @@ public static class KivoSystem
 {
     public static class Delegate
     {
-        public static System.Delegate CreateDelegate(Type type, MethodInfo method) => System.Delegate.CreateDelegate(type, method);
+        public static System.Delegate CreateDelegate(Type type, MethodInfo method) =>
+            System.Delegate.CreateDelegate(type, method);
     }
 
     public static class IO
@@ -38,7 +39,8 @@ public static class KivoSystem
 
             public static void Delete(string path) => System.IO.Directory.Delete(path);
 
-            public static string[] GetFiles(string path, string searchPattern) => System.IO.Directory.GetFiles(path, searchPattern);
+            public static string[] GetFiles(string path, string searchPattern) =>
+                System.IO.Directory.GetFiles(path, searchPattern);
         }
     }
 

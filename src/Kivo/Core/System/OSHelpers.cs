@@ -41,7 +41,8 @@ public static class OSHelpers
         _ => $"{Home}/.{AppFolder}",
     };
 
-    private static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+    private static string? Variable(string name) =>
+        Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
     private static string Under(Environment.SpecialFolder folder) => $"{Environment.GetFolderPath(folder)}/{AppFolder}/Logs";
 

@@ -82,7 +82,9 @@ public static partial class CmdParser
 
         // Every other piece is quoted. An unclosed quote runs up to, but not including, the last character.
         string[] pieces = text[..^1].Split(Quote);
-        string guarded = string.Concat(pieces.Select((piece, i) => i % 2 == 1 ? piece.Replace(pramDelim, ProtectedComma) : piece));
-        return Array.ConvertAll((guarded + text[^1]).TrimEnd(Quote).Split(pramDelim), pram => pram.Replace(ProtectedComma, pramDelim));
+        string guarded =
+            string.Concat(pieces.Select((piece, i) => i % 2 == 1 ? piece.Replace(pramDelim, ProtectedComma) : piece));
+        return Array.ConvertAll(
+            (guarded + text[^1]).TrimEnd(Quote).Split(pramDelim), pram => pram.Replace(ProtectedComma, pramDelim));
     }
 }

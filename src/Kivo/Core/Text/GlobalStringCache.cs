@@ -25,7 +25,8 @@ public static class GlobalStringCache
     public static int GetHashCode(StringBuilder sb) => GetHashCode(sb.ToString());
 
     [return: NotNullIfNotNull(nameof(s))]
-    public static string? String(string? s, Type? theType = null, string? field = null) => enableStringPooling && s != null ? Pool(s) : s;
+    public static string? String(string? s, Type? theType = null, string? field = null) =>
+        enableStringPooling && s != null ? Pool(s) : s;
 
     /// <summary>Pools even while pooling is off.</summary>
     public static string String(StringBuilder sb) => Pool(sb.ToString());

@@ -7,7 +7,8 @@ public static class TimeModifierExtensions
 
     public static ITimeModifier TimeModifier(this SceneObject go) => Kivo.TimeModifier.GetTimeModifier(go);
 
-    public static ITimeModifier TimeModifier(this Component component, TimeModifierRef handle) => handle.GetTimeModifier(component);
+    public static ITimeModifier TimeModifier(this Component component, TimeModifierRef handle) =>
+        handle.GetTimeModifier(component);
 
     public static ITimeModifier TimeModifier(this SceneObject go, TimeModifierRef handle) => handle.GetTimeModifier(go);
 }

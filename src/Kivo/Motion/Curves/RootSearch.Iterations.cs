@@ -11,7 +11,8 @@ internal sealed partial class RootSearch
     // A value counts as zero within this many times the bound on its rounding error.
     private const double ErrorAllowance = 20.0;
 
-    private static bool IsNegligible(double value, double beside, double roundings) => double.Abs(value) <= roundings * Epsilon * double.Abs(beside);
+    private static bool IsNegligible(double value, double beside, double roundings) =>
+        double.Abs(value) <= roundings * Epsilon * double.Abs(beside);
 
     /// <summary>Horner's rule on the sizes of the partial sums, which bounds the rounding error of an evaluation.</summary>
     private static double ErrorSum(double[] sums, double firstWeight, double modulus) =>
@@ -88,7 +89,8 @@ internal sealed partial class RootSearch
         double realPart = double.Abs(sums[^1] + cross);
         double error = ErrorSum(sums[..^1], 2.0, modulus) * modulus + realPart;
         residual = realPart + double.Abs(root.Imag * sums[^2]);
-        return IsNegligible(residual, 9.0 * error + 2.0 * double.Abs(cross) - 7.0 * (realPart + modulus * double.Abs(sums[^2])), ErrorAllowance);
+        return IsNegligible(
+            residual, 9.0 * error + 2.0 * double.Abs(cross) - 7.0 * (realPart + modulus * double.Abs(sums[^2])), ErrorAllowance);
     }
 
     private Quadratic ShiftBesideCluster(Quadratic factor, double change)
@@ -109,7 +111,9 @@ internal sealed partial class RootSearch
         double[] helperSums = Horner(helper, shift);
         bool atRoot = IsNegligible(helperSums[^1], negligible, 10.0);
         double ratio = -sums[^1] / helperSums[^1];
-        helper = atRoot ? [0.0, .. helperSums[..^1]] : [sums[0], .. helperSums[..^1].Select((sum, i) => ratio * sum + sums[i + 1])];
+        helper = atRoot
+            ? [0.0, .. helperSums[..^1]]
+            : [sums[0], .. helperSums[..^1].Select((sum, i) => ratio * sum + sums[i + 1])];
     }
 
     private void AdvanceQuadratic(Quadratic shift)
@@ -124,7 +128,8 @@ internal sealed partial class RootSearch
 
         (double keep, double scale) = scalars.IsDegenerate ? (0.0, 1.0) : (1.0, scalars.Determinant);
         (double ofHelper, double ofQuotient) = (scalars.OfHelper / scale, scalars.OfQuotient / scale);
-        helper = [.. lowered.Select((term, i) => ofHelper * term - (i > 0 ? ofQuotient * quotient[i - 1] : 0.0) + keep * quotient[i])];
+        helper =
+            [.. lowered.Select((term, i) => ofHelper * term - (i > 0 ? ofQuotient * quotient[i - 1] : 0.0) + keep * quotient[i])];
     }
 
     /// <summary>A better quadratic factor; null when the shift all but divides the helper polynomial.</summary>

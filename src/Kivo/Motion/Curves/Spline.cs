@@ -6,7 +6,8 @@ public static class Spline
     public static Vector3 EvaluateSpline_CatmullRom(Vector3 v0, Vector3 v1, Vector3 v2, Vector3 v3, float t) =>
         Curve_CatmullRom.Position(v0, v1, v2, v3, t);
 
-    public static Vector3 EvaluateSpline_CatmullRom(Vector3 v0, Vector3 v1, Vector3 v2, Vector3 v3, float t, out Vector3 direction) =>
+    public static Vector3 EvaluateSpline_CatmullRom(
+        Vector3 v0, Vector3 v1, Vector3 v2, Vector3 v3, float t, out Vector3 direction) =>
         EvaluateSpline_CatmullRom(v0, v1, v2, v3, t, out direction, out _);
 
     public static Vector3 EvaluateSpline_CatmullRom(
@@ -36,7 +37,8 @@ public static class Spline
         Hermite(v1, Vector3.Zero, v2, Vector3.Zero, t);
 
     /// <summary>Kochanek-Bartels, which is Catmull-Rom when all three settings are 0.</summary>
-    public static Vector3 EvaluateSpline_KB(Vector3 v0, Vector3 v1, Vector3 v2, Vector3 v3, float t, float tension, float continuity, float bias)
+    public static Vector3 EvaluateSpline_KB(
+        Vector3 v0, Vector3 v1, Vector3 v2, Vector3 v3, float t, float tension, float continuity, float bias)
     {
         Vector3 Tangent(Vector3 before, Vector3 after, float corner) =>
             (1f - tension) / 2f * ((1f + corner) * (1f + bias) * before + (1f - corner) * (1f - bias) * after);

@@ -23,7 +23,8 @@ public sealed class Spring
 
     public float getRestSpeedThreshold() => restSpeed;
 
-    public void setRestDisplacementThreshold(float displacementFromRestThreshold) => restDisplacement = displacementFromRestThreshold;
+    public void setRestDisplacementThreshold(float displacementFromRestThreshold) =>
+        restDisplacement = displacementFromRestThreshold;
 
     public float getRestDisplacementThreshold() => restDisplacement;
 
@@ -57,7 +58,8 @@ public sealed class Spring
 
     public bool isAtRest() => MathF.Abs(current.velocity) <= restSpeed && currentValueIsApproximately(endValue);
 
-    public bool isOvershooting() => (startValue < endValue && current.position > endValue) || (startValue > endValue && current.position < endValue);
+    public bool isOvershooting() =>
+        (startValue < endValue && current.position > endValue) || (startValue > endValue && current.position < endValue);
 
     /// <summary>Always true: a spring that has come to rest needs no further step.</summary>
     public bool wasAtRest() => true;
@@ -107,7 +109,8 @@ public sealed class Spring
     private Vector2 Slope(PhysicsState state) =>
         new(state.velocity, config.tension * (endValue - state.position) - config.friction * state.velocity);
 
-    private PhysicsState Moved(Vector2 slope, float seconds) => new(current.position + slope.X * seconds, current.velocity + slope.Y * seconds);
+    private PhysicsState Moved(Vector2 slope, float seconds) =>
+        new(current.position + slope.X * seconds, current.velocity + slope.Y * seconds);
 
     private void interpolate(float alpha) => current = new PhysicsState(
         Maths.Lerp(previous.position, current.position, alpha), Maths.Lerp(previous.velocity, current.velocity, alpha));

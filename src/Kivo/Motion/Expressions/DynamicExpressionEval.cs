@@ -42,7 +42,8 @@ public sealed partial class DynamicExpressionEval : ExpressionEvalBase
         return previous;
     }
 
-    private sealed class Compiler(List<ExprCommand> program, DynamicExpressionEval root, IReadOnlyDictionary<char, Func<float>> getterMap) : IListener
+    private sealed class Compiler(
+        List<ExprCommand> program, DynamicExpressionEval root, IReadOnlyDictionary<char, Func<float>> getterMap) : IListener
     {
         private char? pendingVariable;
         private int operandCount;
@@ -62,7 +63,8 @@ public sealed partial class DynamicExpressionEval : ExpressionEvalBase
 
         public void Group(string text) => PushValue(new DynamicExpressionEval(text, root, getterMap).Evaluate);
 
-        public void PushOperator(Func<float, float, float> operation) => program.Add(new ExprCommand(ExprCommand.cmd.push_operator, new ExprOp(operation)));
+        public void PushOperator(Func<float, float, float> operation) =>
+            program.Add(new ExprCommand(ExprCommand.cmd.push_operator, new ExprOp(operation)));
 
         public void ApplyOperator()
         {
@@ -91,7 +93,9 @@ public sealed partial class DynamicExpressionEval : ExpressionEvalBase
 
         private void Pop(ExprCommand.cmd command, int operands)
         {
-            operandCount = operandCount >= operands ? operandCount - operands : throw new InvalidOperationException("An operand is missing.");
+            operandCount = operandCount >= operands
+                ? operandCount - operands
+                : throw new InvalidOperationException("An operand is missing.");
             program.Add(new ExprCommand(command));
         }
     }

@@ -20,7 +20,8 @@ public sealed partial class DynamicExpressionEval
     /// <summary>One step of the stack machine. An operand pushed without a source is the previous step's result.</summary>
     public sealed class ExprCommand(ExprCommand.cmd command, ExprOp? op = null)
     {
-        private readonly ExprOp? op = op == null && command == cmd.push_operator ? throw new ArgumentException(command.ToString()) : op;
+        private readonly ExprOp? op = op == null
+            && command == cmd.push_operator ? throw new ArgumentException(command.ToString()) : op;
 
         public enum @cmd
         {

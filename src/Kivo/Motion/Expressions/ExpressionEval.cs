@@ -17,7 +17,8 @@ public sealed class ExpressionEval : ExpressionEvalBase
         }
     }
 
-    public float Eval(string expression, bool convertExpression) => Calculator.Run(convertExpression ? ConvertExpression(expression) : expression);
+    public float Eval(string expression, bool convertExpression) =>
+        Calculator.Run(convertExpression ? ConvertExpression(expression) : expression);
 
     private sealed class Calculator : IListener
     {

@@ -51,7 +51,8 @@ public abstract class ExpressionEvalBase
             }
             else
             {
-                bool isDecimalPoint = text[i] == '.' && char.IsAsciiDigit(text.ElementAtOrDefault(i - 1)) && char.IsAsciiDigit(next);
+                bool isDecimalPoint = text[i] == '.' && char.IsAsciiDigit(text.ElementAtOrDefault(i - 1))
+                    && char.IsAsciiDigit(next);
                 converted.Append(isDecimalPoint ? DecimalPoint : text[i]);
             }
         }
@@ -87,7 +88,8 @@ public abstract class ExpressionEvalBase
         throw new ArgumentException(MismatchedParentheses);
     }
 
-    protected static float ParseNumber(string token) => float.Parse(token.Replace(DecimalPoint, '.'), NumberStyles.Float, CultureInfo.InvariantCulture);
+    protected static float ParseNumber(string token) =>
+        float.Parse(token.Replace(DecimalPoint, '.'), NumberStyles.Float, CultureInfo.InvariantCulture);
 
     protected static void Read(string convertedExpression, IListener listener)
     {

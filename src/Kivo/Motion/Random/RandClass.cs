@@ -21,7 +21,8 @@ public static partial class Rand
             curstate = Random64();
         }
 
-        public void SetState(RandClass state) => (curstate, laststate, uselast) = (state.curstate, state.laststate, state.uselast);
+        public void SetState(RandClass state) =>
+            (curstate, laststate, uselast) = (state.curstate, state.laststate, state.uselast);
 
         public RandClass GetState() => this;
 

@@ -13,5 +13,6 @@ internal readonly record struct TimelineCmd(
 
     public float Time => isStartTime ? startTime : endTime;
 
-    public TimelineEvent.EventTypes EventType => isStartTime ? TimelineEvent.EventTypes.OnStartTime : TimelineEvent.EventTypes.OnEndTime;
+    public TimelineEvent.EventTypes EventType =>
+        isStartTime ? TimelineEvent.EventTypes.OnStartTime : TimelineEvent.EventTypes.OnEndTime;
 }

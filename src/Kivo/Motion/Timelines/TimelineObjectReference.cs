@@ -29,7 +29,8 @@ public sealed class TimelineObjectReference : Component
         {
             // The earlier load is given back last, so that the asset stays loaded in between.
             AssetRef? earlier = objectAssetRef;
-            objectAssetRef = AssetManager.LoadAsset(objectReferencePath, true, loaded => InstantiateReference(loaded.Asset as SceneObject));
+            objectAssetRef =
+                AssetManager.LoadAsset(objectReferencePath, true, loaded => InstantiateReference(loaded.Asset as SceneObject));
             earlier?.UnloadAsset();
             return;
         }

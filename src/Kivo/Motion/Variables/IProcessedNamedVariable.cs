@@ -16,7 +16,8 @@ public interface IProcessedNamedVariable<T> : IProcessedNamedVariable
 
     void RemoveModifier(NamedVariableModifier<T> modifier);
 
-    internal static T Process(NamedVariableType<T> variable, NamedVariableModifier<T>? modifiers, Func<T, T, T> add, Func<T, T, T> subtract)
+    internal static T Process(
+        NamedVariableType<T> variable, NamedVariableModifier<T>? modifiers, Func<T, T, T> add, Func<T, T, T> subtract)
     {
         T result = variable.Value;
         foreach (NamedVariableModifier<T> modifier in Delegate.EnumerateInvocationList(modifiers))

@@ -1,7 +1,8 @@
 namespace Kivo;
 
 /// <summary>A processed float that is kept elsewhere.</summary>
-public sealed class ProcessedNamedVariableRefFloat(string name, NamedVariableRefSet<float>? setFunction, NamedVariableRefGet<float>? getFunction)
+public sealed class ProcessedNamedVariableRefFloat(
+    string name, NamedVariableRefSet<float>? setFunction, NamedVariableRefGet<float>? getFunction)
     : ProcessedNamedVariableRef<float>(name, setFunction, getFunction)
 {
     public static implicit operator ProcessedNamedVariableRefFloat?(string name) => (ProcessedNamedVariableRefFloat?)Get(name);

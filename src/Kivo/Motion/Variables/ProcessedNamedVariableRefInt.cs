@@ -1,7 +1,8 @@
 namespace Kivo;
 
 /// <summary>A processed integer that is kept elsewhere.</summary>
-public sealed class ProcessedNamedVariableRefInt(string name, NamedVariableRefSet<int>? setFunction, NamedVariableRefGet<int>? getFunction)
+public sealed class ProcessedNamedVariableRefInt(
+    string name, NamedVariableRefSet<int>? setFunction, NamedVariableRefGet<int>? getFunction)
     : ProcessedNamedVariableRef<int>(name, setFunction, getFunction)
 {
     public static implicit operator ProcessedNamedVariableRefInt?(string name) => (ProcessedNamedVariableRefInt?)Get(name);

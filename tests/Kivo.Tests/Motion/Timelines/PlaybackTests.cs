@@ -160,7 +160,8 @@ public sealed class PlaybackTests : TimelineTest
     [InlineData(TimelineController.OnEndActionType.None, true, false)]
     [InlineData(TimelineController.OnEndActionType.Disable, false, false)]
     [InlineData(TimelineController.OnEndActionType.Destroy, false, true)]
-    public void TheEndActionAppliesAlsoToAnObjectOfNoPool(TimelineController.OnEndActionType action, bool lastThreadShows, bool destroyed)
+    public void TheEndActionAppliesAlsoToAnObjectOfNoPool(
+        TimelineController.OnEndActionType action, bool lastThreadShows, bool destroyed)
     {
         SceneObject last = AddThread("Last", 9f, 10f).SceneObject;
         Timeline.SceneObject.AddComponent<PoolObject>();

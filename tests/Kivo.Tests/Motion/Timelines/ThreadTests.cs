@@ -9,8 +9,10 @@ public sealed class ThreadTests : TimelineTest
     [Fact]
     public void AThreadIsOnWithinItsWindowAndAnimatesOnItsOwnClock()
     {
-        TimelineThread thread = AddThread("Mover", 1f, 3f, Property("Transform.localPosition", new KeyCurve(), Ramp, new KeyCurve()));
-        (thread.clampMode, thread.clampEndTime, thread.Transform.LocalPosition) = (TimeModifier.ClampModes.Loop, 0.5f, new Vector3(7f));
+        TimelineThread thread =
+            AddThread("Mover", 1f, 3f, Property("Transform.localPosition", new KeyCurve(), Ramp, new KeyCurve()));
+        (thread.clampMode, thread.clampEndTime, thread.Transform.LocalPosition) =
+            (TimeModifier.ClampModes.Loop, 0.5f, new Vector3(7f));
         Begin();
         Assert.False(thread.SceneObject.ActiveSelf);
 
@@ -41,7 +43,8 @@ public sealed class ThreadTests : TimelineTest
     [Fact]
     public void AnEasingChannelStopsAtItsSecondKey()
     {
-        TimelineAnimationProperty eased = Property("transform.localScale", KeyCurve.Linear((0f, 10f), (2f, 20f)), new KeyCurve(), new KeyCurve());
+        TimelineAnimationProperty eased =
+            Property("transform.localScale", KeyCurve.Linear((0f, 10f), (2f, 20f)), new KeyCurve(), new KeyCurve());
         (eased.curveType, eased.curvePropertyValue) = (CurveTypes.EasingFunction, (int)EasingFunctions.EaseType.CircEaseIn);
         Transform scaled = AddThread("Eased", 0f, 9f, eased).Transform;
         Begin();
@@ -54,7 +57,8 @@ public sealed class ThreadTests : TimelineTest
     [Fact]
     public void CurvesAreSharedOnlyWhenTheyAlsoWrapAlike()
     {
-        TimelineAnimationProperty property = Property("transform.localScale", Ramp, Ramp, new KeyCurve(Ramp.Keys) { WrapAfter = CurveWrap.Loop });
+        TimelineAnimationProperty property =
+            Property("transform.localScale", Ramp, Ramp, new KeyCurve(Ramp.Keys) { WrapAfter = CurveWrap.Loop });
         Transform scaled = AddThread("Shared", 0f, 9f, property).Transform;
         Begin();
         ShowAt(2.5f);

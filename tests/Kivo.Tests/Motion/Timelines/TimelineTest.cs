@@ -19,7 +19,12 @@ public abstract class TimelineTest : FrameworkTest
             return Reply;
         };
         Timeline.RangeCallback = data =>
-            Seen.AddRange(data.CallbackType == TimelineRangeCallbackData.CallbackTypes.OnComplete ? [$"{Timeline.ActiveRange!.identifier} done"] : []);
+        {
+            if (data.CallbackType == TimelineRangeCallbackData.CallbackTypes.OnComplete)
+            {
+                Seen.Add($"{Timeline.ActiveRange!.identifier} done");
+            }
+        };
     }
 
     protected TimelineController Timeline { get; }
@@ -42,13 +47,16 @@ public abstract class TimelineTest : FrameworkTest
         return thread;
     }
 
-    protected void AddEvent(string name, float start, float end, EventTypesMask mask = EventTypesMask.OnStartTime | EventTypesMask.OnEndTime) =>
+    protected void AddEvent(
+        string name, float start, float end, EventTypesMask mask = EventTypesMask.OnStartTime | EventTypesMask.OnEndTime) =>
         AddThread(name, start, end).SceneObject.AddComponent<TimelineEvent>().eventType = mask;
 
     protected void AddJump(float start, float end, TimelineJump.JumpType type, int repeats) =>
-        AddThread("Jump", start, end).SceneObject.AddComponent<TimelineJump>(jump => (jump.jumpType, jump.repeatCount) = (type, repeats));
+        AddThread("Jump", start, end).SceneObject.AddComponent<TimelineJump>(
+            jump => (jump.jumpType, jump.repeatCount) = (type, repeats));
 
-    protected TimelineRange AddRange(string name, float start, float end, TimelineRange.EndAction action, TimelineRange? next = null) =>
+    protected TimelineRange AddRange(
+        string name, float start, float end, TimelineRange.EndAction action, TimelineRange? next = null) =>
         AddThread(name, start, end).SceneObject.AddComponent<TimelineRange>(
             range => (range.identifier, range.endAction, range.endPlayRange) = (name, action, next));
 }

@@ -6,7 +6,8 @@ namespace Kivo;
 
 public static partial class Helper
 {
-    public static bool ArraysEqual<T>(T[]? a1, T[]? a2) => a1 == a2 || (a1 != null && a2 != null && Enumerable.SequenceEqual(a1, a2));
+    public static bool ArraysEqual<T>(T[]? a1, T[]? a2) =>
+        a1 == a2 || (a1 != null && a2 != null && Enumerable.SequenceEqual(a1, a2));
 
     public static bool ArraysEqual(Vector2[]? a1, Vector2[]? a2) =>
         a1 == a2 || (a1 != null && a1.Length == a2?.Length && a1.Zip(a2).All(pair => pair.First.Approximately(pair.Second)));
@@ -19,7 +20,8 @@ public static partial class Helper
         where T : unmanaged
     {
         ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes(array.AsSpan());
-        int hash = BinaryPrimitives.ReadInt32LittleEndian(MD5.HashData(typeof(T) == typeof(char) ? bytes[..array.Length] : bytes));
+        int hash =
+            BinaryPrimitives.ReadInt32LittleEndian(MD5.HashData(typeof(T) == typeof(char) ? bytes[..array.Length] : bytes));
         return hash == 0 ? 1 : hash;
     }
 

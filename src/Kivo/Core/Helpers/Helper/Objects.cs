@@ -16,7 +16,8 @@ public static partial class Helper
 
     public static void DestroyAllChildren(Transform parent) => FetchChildList(parent).ForEach(child => child.Destroy());
 
-    public static void SetChildrenActive(Transform t, bool makeActive) => FetchChildList(t).ForEach(child => child.SetActive(makeActive));
+    public static void SetChildrenActive(Transform t, bool makeActive) =>
+        FetchChildList(t).ForEach(child => child.SetActive(makeActive));
 
     public static T GetOrAddComponent<T>(this SceneObject go)
         where T : Component, new() => go.GetComponent<T>() ?? go.AddComponent<T>();
@@ -26,7 +27,8 @@ public static partial class Helper
 
     public static Component GetOrAddComponent(this SceneObject go, Type type) => go.GetComponent(type) ?? go.AddComponent(type);
 
-    public static void SetLayer(this SceneObject go, int layer, bool recursive = true) => go.SetLayerWithPreserve(layer, layer, recursive);
+    public static void SetLayer(this SceneObject go, int layer, bool recursive = true) =>
+        go.SetLayerWithPreserve(layer, layer, recursive);
 
     /// <summary>Objects on <paramref name="preserveLayer"/> stay there, though their children may move.</summary>
     public static void SetLayerWithPreserve(this SceneObject go, int layer, int preserveLayer, bool recursive = true)
@@ -42,9 +44,11 @@ public static partial class Helper
         }
     }
 
-    public static void SetParentLocal(this SceneObject go, Transform? parentTransform) => go.Transform.SetParentLocal(parentTransform);
+    public static void SetParentLocal(this SceneObject go, Transform? parentTransform) =>
+        go.Transform.SetParentLocal(parentTransform);
 
-    public static void SetParentLocal(this Transform t, Transform? parentTransform) => t.SetParent(parentTransform, keepWorld: false);
+    public static void SetParentLocal(this Transform t, Transform? parentTransform) =>
+        t.SetParent(parentTransform, keepWorld: false);
 
     public static string WithoutCloneSuffix(string name) => name.Replace("(Clone)", "");
 
@@ -96,5 +100,6 @@ public static partial class Helper
 
     public static SceneObject? InstanceObject(SceneObject? template, Transform? parent) => InstanceObject(parent, template);
 
-    public static SceneObject? InstanceAsset(Transform? parent, AssetRef? assetRef) => InstanceObject(parent, assetRef?.Asset as SceneObject);
+    public static SceneObject? InstanceAsset(Transform? parent, AssetRef? assetRef) =>
+        InstanceObject(parent, assetRef?.Asset as SceneObject);
 }

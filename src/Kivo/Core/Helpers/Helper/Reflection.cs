@@ -25,7 +25,8 @@ public static partial class Helper
     {
         if (source == null)
         {
-            throw new ArgumentNullException(nameof(source), "Unable to convert object to a dictionary. The source object is null.");
+            throw new ArgumentNullException(
+                nameof(source), "Unable to convert object to a dictionary. The source object is null.");
         }
 
         Dictionary<string, T> values = [];

@@ -11,7 +11,9 @@ public static partial class Helper
     public static Transform? FindInChildren(this Transform t, string name) => FindNamed<Transform>(t, name);
 
     public static Component? FindInChildren(this SceneObject? go, string name, Type componentType) =>
-        go == null ? null : go.Tree().Where(each => each.Name == name).Select(each => each.GetComponent(componentType)).FirstOrDefault(Exists);
+        go == null
+            ? null
+            : go.Tree().Where(each => each.Name == name).Select(each => each.GetComponent(componentType)).FirstOrDefault(Exists);
 
     public static T? FindInChildren<T>(this SceneObject? go)
         where T : class => go == null ? null : go.GetComponentInChildren<T>(true);
@@ -34,7 +36,8 @@ public static partial class Helper
     public static SceneObject? FindIncludingInactive(string name) =>
         SceneObject.All(true).FirstOrDefault(each => each.Name == name) ?? Resources.TryLoad<SceneObject>(name);
 
-    public static SceneObject[] FindAllTagIncludingInactive(string tag) => [.. SceneObject.All(true).Where(each => each.Tag == tag)];
+    public static SceneObject[] FindAllTagIncludingInactive(string tag) =>
+        [.. SceneObject.All(true).Where(each => each.Tag == tag)];
 
     /// <summary>True for the transform itself too.</summary>
     public static bool HasParent(Transform? t, Transform p) => t != null && t.IsChildOf(p);

@@ -15,6 +15,7 @@ public static partial class Utils
             Log.Error($"\nError\n\n{msg}\n\nVersion\t= {version}\nBuilt\t= {built}\n");
         }
 
-        internal static KivoException InFile(string fileName, int line, string message) => new($"File: {fileName}\nLine: {line}\n\n{message}");
+        internal static KivoException InFile(string fileName, int line, string message) =>
+            new($"File: {fileName}\nLine: {line}\n\n{message}");
     }
 }

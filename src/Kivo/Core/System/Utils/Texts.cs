@@ -45,7 +45,8 @@ public static partial class Utils
         }
 
         string[] arguments = new string(line).Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        return Array.ConvertAll(arguments, argument => preserveEmptyStrings && argument == EmptyQuotesStandIn ? EmptyQuotes : argument);
+        return Array.ConvertAll(
+            arguments, argument => preserveEmptyStrings && argument == EmptyQuotesStandIn ? EmptyQuotes : argument);
     }
 
     /// <summary>The units of a surrogate pair, or of a character with its marks; the mask gets a bit per category looked at.</summary>

@@ -30,7 +30,8 @@ public static partial class Utils
 
     public static string AsPercent(long num, long den) => TwoDecimals((double)num / den * 100.0);
 
-    public static string GetProductName() => Path.GetFileNameWithoutExtension(Assembly.GetEntryAssembly()?.ManifestModule.Name ?? "");
+    public static string GetProductName() =>
+        Path.GetFileNameWithoutExtension(Assembly.GetEntryAssembly()?.ManifestModule.Name ?? "");
 
     /// <summary>The framework's version, whose last two numbers encode the time of the build.</summary>
     public static Version GetProductVersion(ref string timeStamp)

@@ -20,7 +20,8 @@ public static partial class Utils
             base.WriteLine(value);
         }
 
-        public override void WriteLine(string format, object? arg0) => WriteLine(string.Format(CultureInfo.InvariantCulture, format, arg0));
+        public override void WriteLine(string format, object? arg0) =>
+            WriteLine(string.Format(CultureInfo.InvariantCulture, format, arg0));
 
         public void Error(string errorMsg) => throw KivoException.InFile(fileName, LineNum, errorMsg);
     }

@@ -92,7 +92,9 @@ public partial class TimeModifier
     private static float Finite(float value) => Math.Limit(value, float.MinValue, float.MaxValue);
 
     private TimeModifier? FindParent() =>
-        parentTimeModifier != null ? parentTimeModifier : parentTimeModifier = Transform.Parent?.GetComponentInParent<TimeModifier>(true);
+        parentTimeModifier != null
+            ? parentTimeModifier
+            : parentTimeModifier = Transform.Parent?.GetComponentInParent<TimeModifier>(true);
 
     private void Follow(TimeModifier parent)
     {

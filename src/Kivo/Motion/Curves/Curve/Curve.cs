@@ -52,7 +52,8 @@ public sealed partial class Curve
         SetControlPoints(ctrlPts);
     }
 
-    public void SetControlPoints(Vector3 origin, Vector3[] ctrlPts) => Replace(Array.ConvertAll(ctrlPts, point => point + origin));
+    public void SetControlPoints(Vector3 origin, Vector3[] ctrlPts) =>
+        Replace(Array.ConvertAll(ctrlPts, point => point + origin));
 
     public Vector3 ControlPoint(int ctrlPtIndex) => ctrlPts[ctrlPtIndex];
 
@@ -127,7 +128,8 @@ public sealed partial class Curve
     public Vector3 Position(out Vector3 direction, float t, out int retSegment) =>
         Position(out direction, Time(Maths.Clamp01(t) * Length(), out retSegment), retSegment);
 
-    private int PointIndex(int index) => loopFlag ? Math.Wrap(index, 0, ctrlPts.Length) : Math.Limit(index, 0, ctrlPts.Length - 1);
+    private int PointIndex(int index) =>
+        loopFlag ? Math.Wrap(index, 0, ctrlPts.Length) : Math.Limit(index, 0, ctrlPts.Length - 1);
 
     private void Replace(Vector3[] points)
     {

@@ -44,7 +44,8 @@ public sealed partial class Curve
     /// <summary>The polynomial (P(t) - point) · P'(t), highest power first. A straight segment's has a lower degree.</summary>
     private double[] DistanceSlope(Vector3 point, int i0, int i1, int i2, int i3)
     {
-        (Vector3 linear, Vector3 square, Vector3 cube) = Curve_CatmullRom.Coefficients(ctrlPts[i0], ctrlPts[i1], ctrlPts[i2], ctrlPts[i3]);
+        (Vector3 linear, Vector3 square, Vector3 cube) =
+            Curve_CatmullRom.Coefficients(ctrlPts[i0], ctrlPts[i1], ctrlPts[i2], ctrlPts[i3]);
         Vector3[] offset = [cube, square, linear, ctrlPts[i1] - point];
         Vector3[] velocity = [3f * cube, 2f * square, linear];
         double[] product = new double[offset.Length + velocity.Length - 1];

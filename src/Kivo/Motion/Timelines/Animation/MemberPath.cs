@@ -25,7 +25,9 @@ internal static class MemberPath
         object? owner = segments.SkipLast(1).Aggregate((object?)root, Read);
         if (property.RefectedType == TimelineAnimationProperty.RefectedTypes.MaterialProperty)
         {
-            return owner is Material material ? new MaterialBinding(material, segments[^1], property.propertyReflectedType) : null;
+            return owner is Material material
+                ? new MaterialBinding(material, segments[^1], property.propertyReflectedType)
+                : null;
         }
 
         return Bind(owner, segments[^1], property.curves.Length);
@@ -63,6 +65,7 @@ internal static class MemberPath
         Type type = owner.GetType();
         string upper = char.ToUpperInvariant(name[0]) + name[1..];
         string lower = char.ToLowerInvariant(name[0]) + name[1..];
-        return type.GetProperty(upper) ?? type.GetProperty(lower) ?? (MemberInfo?)type.GetField(lower, AnyInstance) ?? type.GetField(upper, AnyInstance);
+        return type.GetProperty(upper) ?? type.GetProperty(lower) ?? (MemberInfo?)type.GetField(lower, AnyInstance)
+            ?? type.GetField(upper, AnyInstance);
     }
 }

@@ -15,7 +15,8 @@ public sealed class TimelineAnimationCurve(KeyCurve curve)
     public static int GenerateHashCode(KeyCurve curve) => Helper.GenerateHash<int>(
     [
         curve.KeyCount,
-        .. curve.Keys.SelectMany(key => new[] { key.InTangent, key.OutTangent, key.Value, key.Time, 0f }).Select(BitConverter.SingleToInt32Bits),
+        .. curve.Keys.SelectMany(
+            key => new[] { key.InTangent, key.OutTangent, key.Value, key.Time, 0f }).Select(BitConverter.SingleToInt32Bits),
     ]);
 
     public static KeyCurve? CloneAnimationCurve(KeyCurve? curve) => curve?.Copy();
@@ -50,5 +51,6 @@ public sealed class TimelineAnimationCurve(KeyCurve curve)
     }
 
     private bool IsIdenticalTo(KeyCurve other) =>
-        curve.WrapBefore == other.WrapBefore && curve.WrapAfter == other.WrapAfter && curve.Keys.AsSpan().SequenceEqual(other.Keys);
+        curve.WrapBefore == other.WrapBefore && curve.WrapAfter == other.WrapAfter
+            && curve.Keys.AsSpan().SequenceEqual(other.Keys);
 }

@@ -63,7 +63,8 @@ public sealed partial class TimelineAnimationProperty
         (Transform, "localEulerAngles") or (null, "transform.localeulerangles") => RefectedTypes.LocalEulerAngles,
         (Transform, "localScale") or (null, "transform.localscale") => RefectedTypes.LocalScale,
         (ParticleEmitter, "emissionRate") or (null, "particlesystem.emissionrate") => RefectedTypes.ParticleSystem_EmissionRate,
-        (not (null or Transform), _) when propertyReflectedType != PropertyReflectedTypes.NonDefined => RefectedTypes.MaterialProperty,
+        (not (null or Transform), _) when propertyReflectedType != PropertyReflectedTypes.NonDefined =>
+            RefectedTypes.MaterialProperty,
         _ => RefectedTypes.Reflected,
     };
 

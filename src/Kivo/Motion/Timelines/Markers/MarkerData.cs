@@ -4,7 +4,10 @@ namespace Kivo;
 internal static class MarkerData
 {
     public static Component? Find(Component marker, string? typeName) =>
-        string.IsNullOrEmpty(typeName) ? null : marker.SceneObject.Components.FirstOrDefault(each => IsA(each.GetType(), typeName));
+        string.IsNullOrEmpty(typeName)
+            ? null
+            : marker.SceneObject.Components.FirstOrDefault(each => IsA(each.GetType(), typeName));
 
-    private static bool IsA(Type? type, string name) => type != null && (type.Name == name || type.FullName == name || IsA(type.BaseType, name));
+    private static bool IsA(Type? type, string name) =>
+        type != null && (type.Name == name || type.FullName == name || IsA(type.BaseType, name));
 }

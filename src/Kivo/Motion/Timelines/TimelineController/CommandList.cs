@@ -48,7 +48,8 @@ public sealed partial class TimelineController
         {
             if (entry.threadComponent!.GetComponent<TimelineRange>() is { } range)
             {
-                AppendRange(range.identifier, entry.startTime, entry.endTime, range.endAction, range.rangeFlags).timelineRange = range;
+                AppendRange(range.identifier, entry.startTime, entry.endTime, range.endAction, range.rangeFlags).timelineRange =
+                    range;
             }
         }
     }
@@ -75,7 +76,8 @@ public sealed partial class TimelineController
             }
 
             commands.Add(new TimelineCmd(entry.startTime, entry.endTime, entry, flags, isStartTime: true));
-            commands.Add(new TimelineCmd(entry.startTime, entry.endTime, entry, flags, isStartTime: entry.endTime == entry.startTime));
+            commands.Add(
+                new TimelineCmd(entry.startTime, entry.endTime, entry, flags, isStartTime: entry.endTime == entry.startTime));
         }
 
         jumpEntryList = [.. jumps];

@@ -90,7 +90,8 @@ public sealed partial class TimelineController
         int bounces = Math.Abs(wraps);
         for (int pass = Math.Min(bounces, MostDecodedWraps + bounces % 2); pass > 0; pass--)
         {
-            if ((backward ? DecodeCmdListBackward(span.Start) : DecodeCmdListForward(span.LastInstant)) || ProcessThreads(span.LastInstant))
+            if ((backward ? DecodeCmdListBackward(span.Start) : DecodeCmdListForward(span.LastInstant))
+                || ProcessThreads(span.LastInstant))
             {
                 return true;
             }

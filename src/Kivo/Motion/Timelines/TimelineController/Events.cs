@@ -69,8 +69,9 @@ public sealed partial class TimelineController
             return;
         }
 
-        if (cbData is { TimelineThreadAnimation: { } window, EventType: TimelineEvent.EventTypes.OnStartTime or TimelineEvent.EventTypes.OnEndTime })
+        if (cbData.EventType is TimelineEvent.EventTypes.OnStartTime or TimelineEvent.EventTypes.OnEndTime)
         {
+            TimelineThreadAnimation window = cbData.TimelineThreadAnimation!;
             SetLocalTime(cbData.EventType == TimelineEvent.EventTypes.OnStartTime ? window.startTime : window.endTime);
         }
 

@@ -28,7 +28,8 @@ public sealed partial class TimelineController
             return false;
         }
 
-        return cmd.isStartTime == jump.IsForward && ProcessTimeJumpCmd(jumpEntryList[jump.jumpIndex], jump.IsForward ? cmd.endTime : cmd.startTime);
+        return cmd.isStartTime == jump.IsForward
+            && ProcessTimeJumpCmd(jumpEntryList[jump.jumpIndex], jump.IsForward ? cmd.endTime : cmd.startTime);
     }
 
     /// <summary>Inside a forward jump's window the callback is asked at every step whether to skip the rest.</summary>
@@ -41,7 +42,8 @@ public sealed partial class TimelineController
 
         foreach (TimelineJumpEntry entry in jumpEntryList)
         {
-            if (entry.timelineJump.IsForward && entry.startTime < time && time < entry.endTime && ProcessTimeJumpCmd(entry, entry.endTime))
+            if (entry.timelineJump.IsForward && entry.startTime < time && time < entry.endTime
+                && ProcessTimeJumpCmd(entry, entry.endTime))
             {
                 return true;
             }

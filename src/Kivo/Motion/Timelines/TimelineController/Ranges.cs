@@ -32,16 +32,20 @@ public sealed partial class TimelineController
 
     public float DefaultStartTime => DefaultRange is { } range ? GetTimelineRangeEntry(range)?.startTime ?? 0f : 0f;
 
-    public TimelineRangeEntry? GetTimelineRangeEntry(TimelineRange range) => rangeEntryList.Find(entry => entry.timelineRange == range);
+    public TimelineRangeEntry? GetTimelineRangeEntry(TimelineRange range) =>
+        rangeEntryList.Find(entry => entry.timelineRange == range);
 
-    public TimelineRangeEntry? GetTimelineRangeEntry(string identifier) => rangeEntryList.Find(entry => entry.identifier == identifier);
+    public TimelineRangeEntry? GetTimelineRangeEntry(string identifier) =>
+        rangeEntryList.Find(entry => entry.identifier == identifier);
 
     /// <summary>Returns false when there is no such range. A forced update shows its first frame at once.</summary>
     public bool PlayRange(string identifier, bool forceUpdate = false) => PlayNamedRange(identifier, null, forceUpdate);
 
-    public bool PlayRange(string identifier, EndAction endAction, bool forceUpdate = false) => PlayNamedRange(identifier, endAction, forceUpdate);
+    public bool PlayRange(string identifier, EndAction endAction, bool forceUpdate = false) =>
+        PlayNamedRange(identifier, endAction, forceUpdate);
 
-    public void PlayRange(float startTime, float endTime, EndAction endAction, RangeFlags rangeFlags = 0, bool forceUpdate = false) =>
+    public void PlayRange(
+        float startTime, float endTime, EndAction endAction, RangeFlags rangeFlags = 0, bool forceUpdate = false) =>
         PlayRange(new TimelineRangeEntry(UnnamedRange, startTime, endTime, endAction, rangeFlags), endAction, forceUpdate);
 
     public void AddRange(string identifier, float startTime, float endTime, EndAction endAction, RangeFlags rangeFlags = 0)

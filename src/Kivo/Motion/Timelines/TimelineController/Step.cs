@@ -58,7 +58,8 @@ public sealed partial class TimelineController
         return ActiveRange switch
         {
             null => reading,
-            { endAction: TimelineRange.EndAction.Continue } range => range.Contains(reading.Time) ? reading : LeaveRange(range, reading),
+            { endAction: TimelineRange.EndAction.Continue } range =>
+                range.Contains(reading.Time) ? reading : LeaveRange(range, reading),
             var range => MapIntoRange(range, reading),
         };
     }

@@ -64,7 +64,8 @@ public sealed partial class TimelineController : Behaviour, IPoolRecycleable
 
     public int GetThreadAnimationIndex(int threadID) => Array.FindIndex(threadAnimations, entry => entry.threadID == threadID);
 
-    public TimelineThreadAnimation? GetThreadAnimation(int threadID) => Array.Find(threadAnimations, entry => entry.threadID == threadID);
+    public TimelineThreadAnimation? GetThreadAnimation(int threadID) =>
+        Array.Find(threadAnimations, entry => entry.threadID == threadID);
 
     public TimelineThreadAnimation? GetThreadAnimation(TimelineThread? threadComponent) =>
         Array.Find(threadAnimations, entry => entry.threadComponent == threadComponent);

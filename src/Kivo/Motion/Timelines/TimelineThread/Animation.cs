@@ -31,7 +31,8 @@ public sealed partial class TimelineThread
         {
             RefectedTypes.Reflected or RefectedTypes.MaterialProperty =>
                 MemberPath.Bind(curveSet, target != null ? target : curveSet.propertyName.StartsWith('.') ? this : SceneObject),
-            RefectedTypes.ParticleSystem_EmissionRate => MemberPath.Bind(GetComponent<ParticleEmitter>(), nameof(ParticleEmitter.EmissionRate)),
+            RefectedTypes.ParticleSystem_EmissionRate =>
+                MemberPath.Bind(GetComponent<ParticleEmitter>(), nameof(ParticleEmitter.EmissionRate)),
             var transformMember => MemberPath.Bind(target != null ? target : Transform, transformMember.ToString()),
         };
         return curveSet.Binding != null;

@@ -46,7 +46,8 @@ public sealed partial class TimelineThread : TimeModifier
 
         if (IsDestroyed)
         {
-            Log.Error($"GetTimelineController: null Transform reference. {Name} : {Transform.Parent?.Name} : {Transform.Parent?.Parent?.Name}");
+            Transform? parent = Transform.Parent;
+            Log.Error($"GetTimelineController: null Transform reference. {Name} : {parent?.Name} : {parent?.Parent?.Name}");
             return null;
         }
 
@@ -117,11 +118,14 @@ public sealed partial class TimelineThread : TimeModifier
     }
 
     private static TimelineController? FindInNeighbouringBranch(Transform? ancestor) =>
-        ancestor == null ? null : ancestor.GetComponentInChildren<TimelineController>() ?? FindInNeighbouringBranch(ancestor.Parent);
+        ancestor == null ? null : ancestor.GetComponentInChildren<TimelineController>()
+            ?? FindInNeighbouringBranch(ancestor.Parent);
 
     private bool TrySwitch(TimelineThreadAnimation entry, bool active)
     {
-        var change = active ? TimelineThreadCallbackData.CallbackTypes.OnEnable : TimelineThreadCallbackData.CallbackTypes.OnDisable;
+        var change = active
+            ? TimelineThreadCallbackData.CallbackTypes.OnEnable
+            : TimelineThreadCallbackData.CallbackTypes.OnDisable;
         if (controllerObject?.ThreadCallback?.Invoke(new TimelineThreadCallbackData(controllerObject, entry, change)) == false)
         {
             return false;
