@@ -15,7 +15,6 @@ public sealed class ZzPlaceholders : IContentModule
             });
         }
 
-        Template("Audio", _ => { });
         Template("Timeline Controller BigPlayerView", root => root.AddComponent<BigPlayerView>());
         Template("Timeline Controller ChestOpen", root => root.AddComponent<Gacha2ChestOpen>());
         Template("Dialog_ClaimPrize", root =>

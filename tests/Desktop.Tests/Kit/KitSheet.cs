@@ -1,3 +1,4 @@
+using Fieldora.Playtest;
 using Fieldora.Scenes;
 using Kivo;
 using static Fieldora.Scenes.Kit;
@@ -18,15 +19,14 @@ internal sealed class KitSheet : Behaviour
 
     public XUIHSVWheel Wheel { get; } = new();
 
-    public static KitSheet Open()
+    /// <summary>Buttons obey the front end's input gate, so the sheet takes the place of the running main menu.</summary>
+    public static KitSheet Open(Driver game)
     {
-        Core.Init();
+        game.WaitUntil(() => FEManager.CurrentSceneName == "Menus" && !FEManager.IsSwitching && FEManager.IsInputAllowed(null));
+        FEManager.CurrentMenu!.Scene.Activate(false);
         SceneLoader.Register(nameof(KitSheet), () =>
-        {
-            Resources.Instantiate("FEBackground");
-            Kit.Screen(new SceneObject("Sheet").Transform, "UIRoot:Sheet", DrawOrder.Menu, Layers.KivoUI, Layout()).With(out KitSheet _);
-        });
-        SceneLoader.LoadNow(nameof(KitSheet));
+            Kit.Screen(new SceneObject("Sheet").Transform, "UIRoot:Sheet", DrawOrder.Menu, Layers.KivoUI, Layout()).With(out KitSheet _));
+        SceneLoader.LoadNow(nameof(KitSheet), additive: true);
         return SceneObject.FindComponent<KitSheet>()!;
     }
 

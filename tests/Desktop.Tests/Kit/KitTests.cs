@@ -6,15 +6,15 @@ namespace Fieldora.Desktop.Tests;
 public class KitTests
 {
     [WindowFact]
-    public void ThePointerAndKeyboardWorkEveryPartInTheWindow() => Sandbox.Play(WorkEveryPart, new SessionOptions { Window = true, Boot = false });
+    public void ThePointerAndKeyboardWorkEveryPartInTheWindow() => Sandbox.Play(WorkEveryPart, new SessionOptions { Window = true });
 
     [Fact]
-    public void EveryPartWorksInHighDefinitionToo() => Sandbox.Play(WorkEveryPart, new SessionOptions { Scale = 2, Boot = false });
+    public void EveryPartWorksInHighDefinitionToo() => Sandbox.Play(WorkEveryPart, new SessionOptions { Scale = 2 });
 
     [WindowFact]
     public void AScrolledListIsClippedToItsPanel() => Sandbox.Play(game =>
     {
-        KitSheet.Open();
+        KitSheet.Open(game);
         Vector2 list = Driver.PointOf(game.Find("Scroll:List"));
         Vector2 aboveList = list + new Vector2(0, game.Find("Scroll:List").RenderSize.Height / 2 + 6);
         Colour Above() => game.Window!.Screenshot().GetPixel((int)aboveList.X, (int)aboveList.Y);
@@ -24,11 +24,11 @@ public class KitTests
 
         Assert.False(Driver.Shows("Row:1"));
         Assert.Equal(before, Above());
-    }, new SessionOptions { Window = true, Boot = false });
+    }, new SessionOptions { Window = true });
 
     private static void WorkEveryPart(Driver game)
     {
-        var sheet = KitSheet.Open();
+        var sheet = KitSheet.Open(game);
         float unit = UIManager.DefinitionScalar;
 
         game.Tap("Button:Play");
