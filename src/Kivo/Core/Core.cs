@@ -38,8 +38,8 @@ public static class Core
 
     public static void DumpClasses()
     {
-        foreach (Type type in AppDomain.CurrentDomain.GetAssemblies().SelectMany(
-            Helper.GetLoadableTypes).Where(type => type.IsClass))
+        foreach (Type type in AppDomain.CurrentDomain.GetAssemblies().SelectMany(Helper.GetLoadableTypes)
+            .Where(type => type.IsClass))
         {
             Log.Error($"Assembly : {type.Assembly.FullName} Class : {type.Name}");
         }

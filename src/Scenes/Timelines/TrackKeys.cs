@@ -27,8 +27,8 @@ internal sealed class TrackKeys(AnimatedMember member)
             propertyObject = member.Target,
             propertyName = member.Path,
             propertyReflectedType = member.Kind,
-            curves = [.. Enumerable.Range(
-                0, member.ChannelCount).Select(channel => new TimelineAnimationCurve(CurveOf(channel)))],
+            curves = [.. Enumerable.Range(0, member.ChannelCount)
+                .Select(channel => new TimelineAnimationCurve(CurveOf(channel)))],
             yieldsAtRest = true,
         };
     }

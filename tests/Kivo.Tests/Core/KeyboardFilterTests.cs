@@ -28,8 +28,8 @@ public sealed class KeyboardFilterTests : FrameworkTest
     [InlineData(Key.Escape, "rejected 12")]
     public void AnEditEndsWithItsFilteredText(Key key, string outcome)
     {
-        helper.BeginEdit(false, true, false, false, null, 9, 9, null, text => Seen.Add(
-            $"accepted {text}"), text => Seen.Add($"rejected {text}"), null);
+        helper.BeginEdit(false, true, false, false, null, 9, 9, null, text => Seen.Add($"accepted {text}"),
+            text => Seen.Add($"rejected {text}"), null);
         InputFeed.Text("1a2");
         Step();
         InputFeed.Key(key, down: true);

@@ -37,8 +37,8 @@ public sealed class PromiseTests : FrameworkTest
     public void AllKeepsTheOrderOfItsPromisesAndChainsOn()
     {
         Promise<int>[] parts = [new(), new(), new()];
-        Promise<int>.All(
-            parts).Then(values => string.Concat(values)).Then(text => Promise<string>.Resolved(text + "!")).Done(Seen.Add);
+        Promise<int>.All(parts)
+            .Then(values => string.Concat(values)).Then(text => Promise<string>.Resolved(text + "!")).Done(Seen.Add);
         Array.ForEach([2, 0, 1], index => parts[index].Resolve(index));
         AssertSeen("012!");
     }
@@ -48,8 +48,8 @@ public sealed class PromiseTests : FrameworkTest
     {
         EventHandler<Promise.ErrorEventArgs> report = (_, args) => Seen.Add($"unhandled {args.Error}");
         Promise.UnhandledError += report;
-        Promise.Sequence(
-            Promise.Resolved, () => Promise.Rejected(4), () => Promise.Resolved().Then(() => Seen.Add("third"))).Done();
+        Promise.Sequence(Promise.Resolved, () => Promise.Rejected(4), () => Promise.Resolved().Then(() => Seen.Add("third")))
+            .Done();
         Promise.UnhandledError -= report;
         AssertSeen("unhandled 4");
     }

@@ -6,8 +6,8 @@ public sealed class SingletonTests : FrameworkTest
     public void AnAutoSingletonIsNumberedMadeOnceAndMadeAgainAfterItsDestruction()
     {
         Assert.Same(Auto.Instance, Auto.Instance.SeenAtSetUp);
-        Assert.Equal(["[0] TimeManager", "[1] Auto"], Helper.FetchChildList(
-            SingletonGlobals.SingletonRoot().Transform).Select(each => each.Name));
+        Assert.Equal(["[0] TimeManager", "[1] Auto"], Helper.FetchChildList(SingletonGlobals.SingletonRoot().Transform)
+            .Select(each => each.Name));
 
         Auto.Instance.SceneObject.DestroyNow();
         Assert.Empty(SingletonGlobals.FilterSingletons<Auto>());

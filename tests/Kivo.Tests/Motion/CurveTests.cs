@@ -51,8 +51,8 @@ public sealed class CurveTests : FrameworkTest
     {
         for (int trial = 0; trial < 2000; trial++)
         {
-            double[] coefficients = [.. Enumerable.Range(
-                0, 2 + trial % MAXDEGREE).Select(_ => Rng.Range(-1f, 1f) * double.Pow(10, Rng.Range(-1, 3)))];
+            double[] coefficients = [.. Enumerable.Range(0, 2 + trial % MAXDEGREE)
+                .Select(_ => Rng.Range(-1f, 1f) * double.Pow(10, Rng.Range(-1, 3)))];
             List<ComplexKivo> roots = rpoly_ak1(coefficients);
             Assert.Equal(coefficients.Length - 1, roots.Count);
             foreach (Complex root in roots.Select(root => new Complex(root.Real, root.Imag)))

@@ -64,8 +64,8 @@ public static class ShaderUtilInterface
 
     private static Dictionary<string, MethodInfo> FindMethods()
     {
-        Type? utility = AppDomain.CurrentDomain.GetAssemblies().SelectMany(
-            Helper.GetLoadableTypes).FirstOrDefault(type => type.Name == "ShaderUtil");
+        Type? utility = AppDomain.CurrentDomain.GetAssemblies().SelectMany(Helper.GetLoadableTypes)
+            .FirstOrDefault(type => type.Name == "ShaderUtil");
         MethodInfo[] found = utility?.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic) ?? [];
         return found.GroupBy(method => method.Name).ToDictionary(overloads => overloads.Key, overloads => overloads.Last());
     }

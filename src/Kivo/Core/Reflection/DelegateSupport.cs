@@ -46,8 +46,8 @@ public static class DelegateSupport
 
     private static Invoker? MakeInvoker(MethodInfo method)
     {
-        if (functions.GetValueOrDefault(
-            method.DeclaringType!)?.GetValueOrDefault(SignatureKey(Signature(method))) is not { } factory)
+        if (functions.GetValueOrDefault(method.DeclaringType!)
+            ?.GetValueOrDefault(SignatureKey(Signature(method))) is not { } factory)
         {
             return null;
         }

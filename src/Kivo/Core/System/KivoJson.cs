@@ -42,8 +42,8 @@ public static class KivoJson
 
     private static void DropProperties(JsonTypeInfo type)
     {
-        foreach (JsonPropertyInfo member in type.Properties.Where(
-            each => each.AttributeProvider is System.Reflection.PropertyInfo).ToArray())
+        foreach (JsonPropertyInfo member in type.Properties.Where(each => each.AttributeProvider is System.Reflection.PropertyInfo)
+            .ToArray())
         {
             type.Properties.Remove(member);
         }

@@ -15,8 +15,8 @@ public sealed class TimelineAnimationCurve(KeyCurve curve)
     public static int GenerateHashCode(KeyCurve curve) => Helper.GenerateHash<int>(
     [
         curve.KeyCount,
-        .. curve.Keys.SelectMany(
-            key => new[] { key.InTangent, key.OutTangent, key.Value, key.Time, 0f }).Select(BitConverter.SingleToInt32Bits),
+        .. curve.Keys.SelectMany(key => new[] { key.InTangent, key.OutTangent, key.Value, key.Time, 0f })
+            .Select(BitConverter.SingleToInt32Bits),
     ]);
 
     public static KeyCurve? CloneAnimationCurve(KeyCurve? curve) => curve?.Copy();
