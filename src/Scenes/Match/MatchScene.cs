@@ -3,9 +3,7 @@ namespace Fieldora.Scenes;
 /// <summary>The "Game" scene, in which a match is played.</summary>
 public sealed class MatchScene : IContentModule
 {
-    public const string Name = "Game";
-
-    public void Register() => SceneLoader.Register(Name, Build);
+    public void Register() => SceneLoader.Register(FEManager.MatchSceneName, Build);
 
     private static void Build()
     {
@@ -21,6 +19,17 @@ public sealed class MatchScene : IContentModule
         PlayerMarkers.Build(match);
         TouchControls.Build();
         TackleMeter.Build();
+        GatherUnderOneRoot(match.SceneObject.Scene);
+    }
+
+    private static void GatherUnderOneRoot(Scene scene)
+    {
+        SceneObject[] parts = [.. scene.Roots];
+        Transform root = new SceneObject(FEManager.MatchRootName).Transform;
+        foreach (SceneObject part in parts)
+        {
+            part.Transform.SetParent(root);
+        }
     }
 
     private static GameManager BuildMatchObject()

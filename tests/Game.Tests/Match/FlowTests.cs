@@ -9,7 +9,6 @@ public sealed class FlowTests
     [Fact]
     public void Three_matches_in_a_row_run_to_the_whistle_and_leave_nothing_behind() => Sandbox.Play(game =>
     {
-        List<int> objectCounts = [];
         for (int match = 1; match <= 3; match++)
         {
             game.LaunchFriendly(opponentIndex: match * 7, pitch: match);
@@ -22,10 +21,9 @@ public sealed class FlowTests
             Assert.Equal(GameManager.ExitReason.MatchFinished, GameManager.lastExitReason);
             Assert.Equal(match, GameOptions.TotalMatchesPlayed);
             Assert.Equal(1, Clock.TimeScale);
-            objectCounts.Add(SceneObject.FindComponents<Team>(includeInactive: true).Length);
+            Assert.Empty(Scene.Active.Roots.Select(root => root.Name));
+            Assert.Equal(TeamsStore.teamsCount, SceneObject.FindComponents<Team>(includeInactive: true).Length);
         }
-
-        Assert.All(objectCounts, count => Assert.Equal(TeamsStore.teamsCount, count));
     });
 
     [Fact]

@@ -65,7 +65,7 @@ public partial class Team
         activePlayerMarker = shared;
         if (playIndex == 1)
         {
-            activePlayerMarker = shared.Instantiate();
+            activePlayerMarker = shared.Instantiate(shared.Transform.Parent);
             activePlayerMarker.Name = $"activePlayerMarker{playIndex}";
         }
 

@@ -4,7 +4,9 @@ namespace Fieldora;
 
 public sealed partial class FEManager
 {
-    private const string MatchRootName = "Game_Scene_Root";
+    /// <summary>The object that holds all of the match scene, and is destroyed on the way back to the menus.</summary>
+    public const string MatchRootName = "Game_Scene_Root";
+
     private const int TimelineWaitFrames = 5;
     private const int MatchesBeforeWelcomeOffer = 5;
 

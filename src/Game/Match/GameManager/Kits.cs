@@ -115,7 +115,7 @@ public sealed partial class GameManager
     {
         int layer = Layers.ByName(PlayersLayer);
         combinedMeshContainer?.Destroy();
-        combinedMeshContainer = new SceneObject("Combined Meshes") { Layer = layer };
+        combinedMeshContainer = new SceneObject("Combined Meshes", Transform.Parent) { Layer = layer };
         bool[] atHome = CalcHomeAwayStrips(Globals.teams);
         foreach (Team team in Globals.teams)
         {
