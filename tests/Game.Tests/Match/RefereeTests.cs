@@ -1,6 +1,6 @@
 using Fieldora.Playtest;
 using static Fieldora.HUD_TackleBar;
-using static Fieldora.Tests.Match.Stage;
+using static Fieldora.Playtest.Stage;
 
 namespace Fieldora.Tests.Match;
 

@@ -1,5 +1,5 @@
 using Fieldora.Playtest;
-using static Fieldora.Tests.Match.Stage;
+using static Fieldora.Playtest.Stage;
 
 namespace Fieldora.Tests.Match;
 
@@ -37,6 +37,7 @@ public sealed class RestartTests
             game.WaitForRestartToBeTaken();
             Assert.False(Referee.IsSpBallTrailEnabled());
             Assert.Null(Referee.spPlr);
+            Assert.False(ScreenWiper.IsPaused);
         }
     });
 
@@ -76,47 +77,4 @@ public sealed class RestartTests
         game.TapAt(Screen.Size / 2);
         game.WaitUntil(() => Driver.InPlay, 3);
     });
-
-    /// <summary>Gives a side the restart; returns where the ball then belongs.</summary>
-    private static (Vector3 Spot, float Tolerance) Provoke(MatchState restart, Team takers, float wing)
-    {
-        Player opponent = takers.teamOther.players[5];
-        float ownEnd = OwnEnd(takers);
-        (float halfWidth, float halfLength) = (Globals.playingHalfW, Globals.playingHalfH);
-        switch (restart)
-        {
-            case MatchState.OutThrowin:
-                PutBall(new Vector3(wing * (halfWidth + 0.5f), 0, ownEnd * 20), opponent);
-                return (new Vector3(wing * halfWidth, 0, ownEnd * 20), 1.5f);
-            case MatchState.OutGoalkick:
-                PutBall(new Vector3(wing * 12, 0, ownEnd * (halfLength + 0.5f)), opponent);
-                return (new Vector3(wing * 9, 0, ownEnd * 48.809f), 0.1f);
-            case MatchState.OutCornerkick:
-                PutBall(new Vector3(wing * 12, 0, -ownEnd * (halfLength + 0.5f)), opponent);
-                return (new Vector3(wing * (halfWidth - 0.735f), 0, -ownEnd * (halfLength - 0.735f)), 0.1f);
-            case MatchState.OutDirectFreekick:
-                Foul(opponent, new Vector3(wing * 10, 0, -ownEnd * 30));
-                return (new Vector3(wing * 10, 0, -ownEnd * 30), 0.1f);
-            case MatchState.OutPenaltykick:
-                Foul(opponent, new Vector3(wing * 10, 0, -ownEnd * 45));
-                return (new Vector3(0, 0, -ownEnd * 43.322f), 0.1f);
-            case MatchState.OutIndirectFreekick:
-                // On one wing the offence is inside the penalty area, where the keeper takes the kick.
-                opponent.positionAtKick = new Vector3(wing * 10, 0, ownEnd * (wing > 0 ? 45 : 25));
-                PutBall(Vector3.Zero);
-                Referee.offsidePlayersAtKick.Add(opponent);
-                Assert.True(Referee.CheckOffsideResult(opponent, true, true, -1));
-                return (opponent.positionAtKick, 0.1f);
-            case MatchState.OutGoalieHold:
-                Player keeper = takers.players[0];
-                keeper.SetPos(new Vector3(wing * 3, 0, ownEnd * 51));
-                PutBall(keeper.Position, opponent);
-                Globals.ball.Attach(keeper);
-                Globals.ball.attachedToHands = true;
-                return (keeper.Position, 3.5f);
-            default:
-                PutBallInNet(takers, opponent);
-                return (Vector3.Zero, 1f);
-        }
-    }
 }

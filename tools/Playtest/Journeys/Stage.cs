@@ -1,9 +1,7 @@
-using Fieldora.Playtest;
-
-namespace Fieldora.Tests.Match;
+namespace Fieldora.Playtest;
 
 /// <summary>Sets incidents up in a running match.</summary>
-internal static class Stage
+public static class Stage
 {
     public static GameManager Referee => GameManager.Instance;
 
@@ -11,7 +9,7 @@ internal static class Stage
 
     public static Team Cpu => Globals.cpuTeam;
 
-    /// <summary>Plays a script from the first moment of open play of a friendly.</summary>
+    /// <summary>Gets to the first moment of open play of a friendly, whose half does not end unless told to.</summary>
     public static void KickOff(this Driver game, bool endless = true)
     {
         game.LaunchFriendly();
@@ -76,6 +74,48 @@ internal static class Stage
         Vector3 spot = Globals.ball.Position;
         game.WaitUntil(() => Driver.InPlay, 20, $"{Referee.matchState} to be taken");
         game.WaitUntil(() => Vector3.Distance(Globals.ball.Position, spot) > 1.5f, 1, "the ball to leave its spot");
-        Assert.False(ScreenWiper.IsPaused);
+    }
+
+    /// <summary>Gives a side the restart; returns where the ball then belongs.</summary>
+    public static (Vector3 Spot, float Tolerance) Provoke(MatchState restart, Team takers, float wing)
+    {
+        Player opponent = takers.teamOther.players[5];
+        float ownEnd = OwnEnd(takers);
+        (float halfWidth, float halfLength) = (Globals.playingHalfW, Globals.playingHalfH);
+        switch (restart)
+        {
+            case MatchState.OutThrowin:
+                PutBall(new Vector3(wing * (halfWidth + 0.5f), 0, ownEnd * 20), opponent);
+                return (new Vector3(wing * halfWidth, 0, ownEnd * 20), 1.5f);
+            case MatchState.OutGoalkick:
+                PutBall(new Vector3(wing * 12, 0, ownEnd * (halfLength + 0.5f)), opponent);
+                return (new Vector3(wing * 9, 0, ownEnd * 48.809f), 0.1f);
+            case MatchState.OutCornerkick:
+                PutBall(new Vector3(wing * 12, 0, -ownEnd * (halfLength + 0.5f)), opponent);
+                return (new Vector3(wing * (halfWidth - 0.735f), 0, -ownEnd * (halfLength - 0.735f)), 0.1f);
+            case MatchState.OutDirectFreekick:
+                Foul(opponent, new Vector3(wing * 10, 0, -ownEnd * 30));
+                return (new Vector3(wing * 10, 0, -ownEnd * 30), 0.1f);
+            case MatchState.OutPenaltykick:
+                Foul(opponent, new Vector3(wing * 10, 0, -ownEnd * 45));
+                return (new Vector3(0, 0, -ownEnd * 43.322f), 0.1f);
+            case MatchState.OutIndirectFreekick:
+                // On one wing the offence is inside the penalty area, where the keeper takes the kick.
+                opponent.positionAtKick = new Vector3(wing * 10, 0, ownEnd * (wing > 0 ? 45 : 25));
+                PutBall(Vector3.Zero);
+                Referee.offsidePlayersAtKick.Add(opponent);
+                Referee.CheckOffsideResult(opponent, true, true, -1);
+                return (opponent.positionAtKick, 0.1f);
+            case MatchState.OutGoalieHold:
+                Player keeper = takers.players[0];
+                keeper.SetPos(new Vector3(wing * 3, 0, ownEnd * 51));
+                PutBall(keeper.Position, opponent);
+                Globals.ball.Attach(keeper);
+                Globals.ball.attachedToHands = true;
+                return (keeper.Position, 3.5f);
+            default:
+                PutBallInNet(takers, opponent);
+                return (Vector3.Zero, 1f);
+        }
     }
 }
