@@ -37,12 +37,18 @@ vec3 surface()
 #endif
 }
 
+// Pure black would take no light and lose its shape.
+vec3 lifted(vec3 paint)
+{
+    return max(paint, vec3(0.13, 0.13, 0.16) * (1.0 - max(paint.r, max(paint.g, paint.b))));
+}
+
 void main()
 {
     vec3 light = lightOn(worldNormal());
-    tint = surface() * light;
+    tint = lifted(surface()) * light;
 #ifdef CLOTH
-    patternTint = mat3(_Color4.rgb, _Color2.rgb, _Color3.rgb) * colour.rgb * light;
+    patternTint = lifted(mat3(_Color4.rgb, _Color2.rgb, _Color3.rgb) * colour.rgb) * light;
     point = texturePoint();
 #endif
     place(worldPosition());

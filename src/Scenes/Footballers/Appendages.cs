@@ -9,11 +9,13 @@ public static class Appendages
         AddTemplates(wardrobe, AppendageManager.Type.Hair, Hairstyles.All());
         AddTemplates(wardrobe, AppendageManager.Type.Face, Faces.All());
         AddTemplates(wardrobe, AppendageManager.Type.Glove, [("L", Glove()), ("R", Glove())]);
-        wardrobe.AddComponent<AppendageManager>().stripPatternTextures = [.. Enum.GetValues<TeamSetup.StripPattern>().Select(KitPatterns.Paint)];
+        wardrobe.AddComponent<AppendageManager>().stripPatternTextures =
+            [.. Enum.GetValues<TeamSetup.StripPattern>().Select(KitPatterns.Paint)];
         return wardrobe;
     }
 
-    private static void AddTemplates(SceneObject wardrobe, AppendageManager.Type type, IEnumerable<(string Name, Figure Figure)> pieces)
+    private static void AddTemplates(
+        SceneObject wardrobe, AppendageManager.Type type, IEnumerable<(string Name, Figure Figure)> pieces)
     {
         foreach ((string name, Figure figure) in pieces)
         {

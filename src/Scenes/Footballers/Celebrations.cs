@@ -43,7 +43,8 @@ public static class Celebrations
         });
     }
 
-    private static string FinishIn(float seconds) => FormattableString.Invariant($"changeanimstate(1);steer(0);durationandtimer({seconds:0.##},0)");
+    private static string FinishIn(float seconds) =>
+        FormattableString.Invariant($"changeanimstate(1);steer(0);durationandtimer({seconds:0.##},0)");
 
     private static PlayerCelebration Follower(Transform root, string name, AnimStates move)
     {
@@ -56,14 +57,16 @@ public static class Celebrations
         return celebration;
     }
 
-    private static void Scorer(Transform root, string name, AnimStates runUp, AnimStates move, float stopSeconds, bool skids = false)
+    private static void Scorer(
+        Transform root, string name, AnimStates runUp, AnimStates move, float stopSeconds, bool skids = false)
     {
         PlayerCelebration celebration = Follower(root, name, move);
         celebration.animStates[0] = runUp;
         celebration.complexity = 1;
         celebration.decelDuration = stopSeconds;
         celebration.skidAtSpeedScale = skids ? SkidFromSpeedScale : -1;
-        celebration.concludeEvent = FinishIn(MatchAnimator.LengthOf(move) * (1 - MatchAnimator.CelebrationEventTime) + HoldAfterMove);
+        celebration.concludeEvent =
+            FinishIn(MatchAnimator.LengthOf(move) * (1 - MatchAnimator.CelebrationEventTime) + HoldAfterMove);
     }
 
     /// <summary>Points are for a scorer at negative x and positive z, with x counted towards his own touchline.</summary>

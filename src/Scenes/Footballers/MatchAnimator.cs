@@ -40,7 +40,8 @@ internal sealed class MatchAnimator
     {
         AnimatorStateRecord record = RecordOf(name);
         AnimatorState state = graph.AddBlend(
-            name, $"{parameter}", [.. motions.Select(entry => (entry.Threshold, entry.Motion.ToClip(record.MotionName, record.MotionLength)))]);
+            name, $"{parameter}",
+            [.. motions.Select(entry => (entry.Threshold, entry.Motion.ToClip(record.MotionName, record.MotionLength)))]);
         state.SettleSeconds = UsualSettle;
         return state;
     }
@@ -109,8 +110,10 @@ internal sealed class MatchAnimator
     private void AddKeeping()
     {
         AddGait(GoalieMove, Keeping.Ready, Running.Jog, Running.Sprint).Raise(EndTime, EndEvent);
-        AddGait(GoalieMoveBall, Running.Idle.With(Keeping.HoldingBall), Running.Jog.With(Keeping.HoldingBall), Running.Sprint.With(Keeping.HoldingBall));
-        Blend(NameOf(GoalieStep), AnimVars.Speed, (-1, Keeping.Shuffle(0.2f).Mirrored), (0, Keeping.Ready), (1, Keeping.Shuffle(0.2f)), (4, Keeping.Shuffle(1)));
+        AddGait(GoalieMoveBall, Running.Idle.With(Keeping.HoldingBall), Running.Jog.With(Keeping.HoldingBall),
+            Running.Sprint.With(Keeping.HoldingBall));
+        Blend(NameOf(GoalieStep), AnimVars.Speed, (-1, Keeping.Shuffle(0.2f).Mirrored), (0, Keeping.Ready),
+            (1, Keeping.Shuffle(0.2f)), (4, Keeping.Shuffle(1)));
         AddThrow(GoalieThrow, Keeping.Throw, releaseSeconds: 0.375f);
         foreach ((AnimStates state, Motion dive) in new[]
         {
@@ -166,7 +169,8 @@ internal sealed class MatchAnimator
             (CelebrateVand, Celebrating.BellyDive), (CelebratePemberth, Celebrating.Somersault),
             (CelebrateSlide, Celebrating.KneeSlideArmsWide), (CelebrateSlide2, Celebrating.KneeSlideFists),
             (CelebrateSlidePose, Celebrating.LoungeSlide), (CelebrateAirPunch, Celebrating.AirPunch),
-            (CelebrateLumora, Celebrating.SpinAndFlex), (CelebrateBrennock, Celebrating.Robot), (CelebrateTasquero, Celebrating.AirGuitar),
+            (CelebrateLumora, Celebrating.SpinAndFlex), (CelebrateBrennock, Celebrating.Robot),
+            (CelebrateTasquero, Celebrating.AirGuitar),
         })
         {
             AddCelebration(state, move).ExitTo(NameOf(CelebrateCheer), UsualSettle);
@@ -174,5 +178,6 @@ internal sealed class MatchAnimator
     }
 
     private AnimatorState AddCelebration(AnimStates state, Motion motion) =>
-        Add(state, motion).Raise(CelebrationEventTime, nameof(Player.OnCelebrationAnimEvent), PlayerCelebration.ConcludeFollowersEvent);
+        Add(state, motion).Raise(
+            CelebrationEventTime, nameof(Player.OnCelebrationAnimEvent), PlayerCelebration.ConcludeFollowersEvent);
 }

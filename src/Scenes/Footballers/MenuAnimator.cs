@@ -47,7 +47,8 @@ internal static class MenuAnimator
             return endEvent is null ? state : state.Raise(EndTime, endEvent);
         }
 
-        void Idle(int number, Motion motion, float seconds) => Add($"IdleSticker{number}", motion, seconds, EndEvent).ExitTo(Breathing);
+        void Idle(int number, Motion motion, float seconds) =>
+            Add($"IdleSticker{number}", motion, seconds, EndEvent).ExitTo(Breathing);
 
         void Reveal(string card, Motion motion) => Add($"Sticker_Reveal_{card}", motion, ShowSeconds, "OnStickerRevealEnd");
     }

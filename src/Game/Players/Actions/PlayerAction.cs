@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Fieldora;
 
-/// <summary>Something a footballer does over one or more frames, handed to him by the AI, the touch input or the tutorial.</summary>
+/// <summary>
+/// Something a footballer does over one or more frames, handed to him by the AI, the touch input or the tutorial.
+/// </summary>
 public abstract class PlayerAction
 {
     /// <summary>How near an action's runs try to get to their point.</summary>

@@ -22,5 +22,6 @@ public sealed record AnimatorStateRecord(string Name, AnimStates Animation, stri
 
     public bool Mirror { get; init; }
 
-    public override string ToString() => FormattableString.Invariant($"[State '{Name}' id={Id}, layer({LayerIndex})='{LayerName}']");
+    public override string ToString() =>
+        FormattableString.Invariant($"[State '{Name}' id={Id}, layer({LayerIndex})='{LayerName}']");
 }

@@ -35,13 +35,15 @@ public partial class PlayerAnimatorAccess : Behaviour
 
     public void SetBlend0(float value) => Model.SetFloat(paramIdBlend0, value);
 
-    public void SetBlend0(float value, float dampTime, float deltaTime) => Model.SetFloat(paramIdBlend0, value, dampTime, deltaTime);
+    public void SetBlend0(float value, float dampTime, float deltaTime) =>
+        Model.SetFloat(paramIdBlend0, value, dampTime, deltaTime);
 
     public float GetBlend0() => Model.GetFloat(paramIdBlend0);
 
     public void SetCurve0(float value) => Model.SetFloat(paramIdCurve0, value);
 
-    public void SetCurve0(float value, float dampTime, float deltaTime) => Model.SetFloat(paramIdCurve0, value, dampTime, deltaTime);
+    public void SetCurve0(float value, float dampTime, float deltaTime) =>
+        Model.SetFloat(paramIdCurve0, value, dampTime, deltaTime);
 
     public float GetCurve0() => Model.GetFloat(paramIdCurve0);
 

@@ -18,9 +18,11 @@ public class BallDontGoThroughThings : Component
         Transform.Position = pos;
         float radius = Globals.ballColRadius;
         Vector3 direction = (pos - lastPos).Normalised;
-        var path = new Ray(lastPos - direction * radius, direction);
+
+        // Nets are two-sided: a ray from any further back would meet the one just rebounded from, and throw the ball out through it.
+        var path = new Ray(lastPos, direction);
         if (ball.AttachedPlayer is not null || direction == Vector3.Zero
-            || !Collisions.Raycast(path, out RayHit hit, Vector3.Distance(lastPos, pos) + radius, layerMask))
+            || !Collisions.Raycast(path, out RayHit hit, Vector3.Distance(lastPos, pos), layerMask))
         {
             return;
         }

@@ -43,7 +43,8 @@ public class CelebrationManager : Behaviour
 
     public static string DefaultConcludeEvent => Instance.defaultConcludeEvent;
 
-    public static bool IsCelebrationComplete => PrimaryPlr == null || PrimaryPlr.playerSubState >= PlayerCelebration.CompleteSubState;
+    public static bool IsCelebrationComplete =>
+        PrimaryPlr == null || PrimaryPlr.playerSubState >= PlayerCelebration.CompleteSubState;
 
     public static bool IsCelebrationsActive => ActiveCelebrations.Count > 0 && !IsCelebrationComplete;
 
@@ -116,7 +117,8 @@ public class CelebrationManager : Behaviour
 
     public static void PlayerUpdate(Player plr) => GetActiveCelebration(plr)?.ManagerUpdate(GameManager.Instance.UpdateDeltaTime);
 
-    public static void OnCelebrationAnimEvent(Player plr, AnimationEvent evt) => GetActiveCelebration(plr)?.OnCelebrationAnimEvent(evt);
+    public static void OnCelebrationAnimEvent(Player plr, AnimationEvent evt) =>
+        GetActiveCelebration(plr)?.OnCelebrationAnimEvent(evt);
 
     public static PlayerCelebration? GetActiveCelebration(Player? plr)
     {
@@ -133,7 +135,8 @@ public class CelebrationManager : Behaviour
 
     public static CelebrationPath? GetPath(string name) => Array.Find(paths, path => path.Name == name);
 
-    public static PlayerCelebration? GetCelebration(string name) => Array.Find(playerCelebrations, celebration => celebration.Name == name);
+    public static PlayerCelebration? GetCelebration(string name) =>
+        Array.Find(playerCelebrations, celebration => celebration.Name == name);
 
     public static Curve? GetPathCurve(string name, Vector3 from) => GetPath(name)?.CalcCurve(from);
 
@@ -207,7 +210,8 @@ public class CelebrationManager : Behaviour
             PlayerCelebration[] templates = [.. celebrComplexities[i < showOffs ? 1 : 0]];
             if (templates.Length > 0)
             {
-                StartCelebration(nearestFirst[i], templates[Rng.Range(0, templates.Length)], leader.Path).InitAsFollower(scorer, slot.X, slot.Y);
+                StartCelebration(nearestFirst[i], templates[Rng.Range(0, templates.Length)], leader.Path)
+                    .InitAsFollower(scorer, slot.X, slot.Y);
             }
         }
     }

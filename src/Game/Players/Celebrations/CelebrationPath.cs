@@ -35,7 +35,8 @@ public class CelebrationPath : Component
         Transform.Position = start;
         Vector2 mirror = ForceXZMults ?? new Vector2(nearX && from.X > 0 ? -1 : 1, nearZ && from.Z < 0 ? -1 : 1);
         CalcedXZMults = mirror;
-        return new Curve([start, start, .. pts.Select(point => Globals.PitchToWorld(new Vector3(mirror.X * point.X, 0, mirror.Y * point.Y)))]);
+        return new Curve(
+            [start, start, .. pts.Select(point => Globals.PitchToWorld(new Vector3(mirror.X * point.X, 0, mirror.Y * point.Y)))]);
     }
 
     /// <summary>The scripts written for this celebration, or else any that suit all.</summary>

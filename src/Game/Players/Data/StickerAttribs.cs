@@ -111,7 +111,8 @@ public partial class StickerAttribs : Behaviour
             StickerStatType.Att_OnBallSpeed =>
                 [curve_Att_OnBallSpeed_GK, curve_Att_OnBallSpeed_DF, curve_Att_OnBallSpeed_MD, curve_Att_OnBallSpeed_ST],
             StickerStatType.Att_OnBallStrength =>
-                [curve_Att_OnBallStrength_GK, curve_Att_OnBallStrength_DF, curve_Att_OnBallStrength_MD, curve_Att_OnBallStrength_ST],
+                [curve_Att_OnBallStrength_GK, curve_Att_OnBallStrength_DF, curve_Att_OnBallStrength_MD,
+                    curve_Att_OnBallStrength_ST],
             StickerStatType.Att_ShotStrength =>
                 [curve_Att_ShotStrength_GK, curve_Att_ShotStrength_DF, curve_Att_ShotStrength_MD, curve_Att_ShotStrength_ST],
             _ => [],

@@ -33,9 +33,11 @@ public class AppendageManager : Behaviour
 
     public static Texture? StripPatternTexture(TeamSetup.StripPattern pattern) => instance.stripPatternTextures[(int)pattern];
 
-    public static SceneObject? AttachHair(string name, SceneObject plrGo, string? layerName = null) => Attach(Type.Hair, name, plrGo, layerName);
+    public static SceneObject? AttachHair(string name, SceneObject plrGo, string? layerName = null) =>
+        Attach(Type.Hair, name, plrGo, layerName);
 
-    public static SceneObject? AttachFace(string name, SceneObject plrGo, string? layerName = null) => Attach(Type.Face, name, plrGo, layerName);
+    public static SceneObject? AttachFace(string name, SceneObject plrGo, string? layerName = null) =>
+        Attach(Type.Face, name, plrGo, layerName);
 
     public static void AttachGloves(SceneObject plrGo, string? layerName = null)
     {
@@ -43,7 +45,9 @@ public class AppendageManager : Behaviour
         Attach(Type.Glove, "R", plrGo, layerName);
     }
 
-    /// <summary>Replaces the model's appendage of a type by a copy of the named template, or by nothing when there is none.</summary>
+    /// <summary>
+    /// Replaces the model's appendage of a type by a copy of the named template, or by nothing when there is none.
+    /// </summary>
     public static SceneObject? Attach(Type type, string name, SceneObject plrGo, string? layerName = null)
     {
         if (PlaceOf(type, name) is not { } place || PlayerAttachToTr(plrGo, place) is not { } bone)
@@ -96,10 +100,12 @@ public class AppendageManager : Behaviour
     }
 
     public static List<SceneObject> GetAppendages(SceneObject plrGo) =>
-        [.. Enumerable.Range(0, (int)AttachTo._Max).SelectMany(place => Attached(PlayerAttachToTr(plrGo, (AttachTo)place), AttachedPrefix))];
+        [.. Enumerable.Range(0, (int)AttachTo._Max)
+            .SelectMany(place => Attached(PlayerAttachToTr(plrGo, (AttachTo)place), AttachedPrefix))];
 
     public static Transform? PlayerAttachToTr(SceneObject plrGo, AttachTo attachTo) =>
-        plrGo.Transform.Find(AttachPaths[(int)attachTo]) ?? plrGo.Transform.Find($"{Skeleton.ModelName}/{AttachPaths[(int)attachTo]}");
+        plrGo.Transform.Find(AttachPaths[(int)attachTo])
+        ?? plrGo.Transform.Find($"{Skeleton.ModelName}/{AttachPaths[(int)attachTo]}");
 
     public static SceneObject? GetGo(IEnumerable<SceneObject> list, string name, bool instantiate)
     {
@@ -141,7 +147,8 @@ public class AppendageManager : Behaviour
 
     private static IEnumerable<SceneObject> Attached(Transform? parent, string prefix) => parent is null
         ? []
-        : parent.Children.Where(child => child.Name.StartsWith(prefix, StringComparison.Ordinal)).Select(child => child.SceneObject);
+        : parent.Children.Where(child => child.Name.StartsWith(prefix, StringComparison.Ordinal))
+            .Select(child => child.SceneObject);
 
     private static void Register(SceneObject template)
     {

@@ -2,12 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Fieldora;
 
-/// <summary>Merges a side's footballers into one skinned mesh, baking their own colours into it so that materials can be shared.</summary>
+/// <summary>
+/// Merges a side's footballers into one skinned mesh, baking their own colours into it so that materials can be shared.
+/// </summary>
 public static class SkinnedMeshCombiner
 {
     private static readonly string[] ColourNames = ["_Color1", "_Color2", "_Color3", "_Color4", "_Color5", "_Color6"];
 
-    /// <summary>Gives <paramref name="combinedGO"/> one renderer for all those below <paramref name="parent"/>, which it destroys.</summary>
+    /// <summary>
+    /// Gives <paramref name="combinedGO"/> one renderer for all those below <paramref name="parent"/>, which it destroys.
+    /// </summary>
     public static void Combine(SceneObject combinedGO, SceneObject parent)
     {
         var merged = new MergedMesh(combinedGO.Transform);
@@ -43,7 +47,8 @@ public static class SkinnedMeshCombiner
             _ => NeedsVertBake(mat),
         });
 
-    public static bool NeedsVertBake(Material mat) => mat.Shader.Name is CharacterShaders.Skin or CharacterShaders.Hair or CharacterShaders.Eyes;
+    public static bool NeedsVertBake(Material mat) =>
+        mat.Shader.Name is CharacterShaders.Skin or CharacterShaders.Hair or CharacterShaders.Eyes;
 
     /// <summary>The colour that a material gives a vertex whose own red channel is <paramref name="key"/>.</summary>
     internal static Colour BakedColour(Material material, float key) => material.Shader.Name switch

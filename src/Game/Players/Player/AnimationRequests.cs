@@ -22,7 +22,8 @@ public partial class Player
     public void PlayAnimState(AnimStates state, int layer = -1, float normTime = Animator.KeepTime) =>
         Request(new AnimStateChange(state, -1, layer, normTime));
 
-    public void CrossFadeAnimState(AnimStates state, float transDuration = DefaultCrossFade, int layer = -1, float normTime = Animator.KeepTime)
+    public void CrossFadeAnimState(
+        AnimStates state, float transDuration = DefaultCrossFade, int layer = -1, float normTime = Animator.KeepTime)
     {
         Request(new AnimStateChange(state, transDuration, layer, normTime));
         if (state != animState)
@@ -123,5 +124,6 @@ public partial class Player
     }
 
     /// <summary>One request for an animation; a negative duration switches at once.</summary>
-    public readonly record struct AnimStateChange(AnimStates state, float transDuration = -1, int layer = -1, float normTime = Animator.KeepTime);
+    public readonly record struct AnimStateChange(
+        AnimStates state, float transDuration = -1, int layer = -1, float normTime = Animator.KeepTime);
 }

@@ -16,14 +16,17 @@ public partial class Player
 
     private float BallHeightAboveFeet => Ball.Position.Y - Height;
 
+    private bool IsBallWithinKickReach =>
+        (BallHeightAboveFeet is >= -0.3f and < 0.7f || BallInHeadingHeight()) && SqDistXZToBall() < KickReach * KickReach;
+
+    private bool IsBallWithinGrabReach => Ball.Position.Y is >= 0 and <= GrabHeight && SqDistXZToBall() <= GrabReach * GrabReach;
+
     /// <summary>The receiver of a pass must take the ball rather than kick it first time.</summary>
     public bool AllowedToKick() => noAttachTimer <= 0 && Ball.passTargetPlayer != this;
 
     public bool BallInHeadingHeight() => BallHeightAboveFeet is >= 1.7f and < 1.9f;
 
-    public bool CanKickBall() =>
-        AllowedToKick()
-        && (iHaveBall || ((BallHeightAboveFeet is >= -0.3f and < 0.7f || BallInHeadingHeight()) && SqDistXZToBall() < KickReach * KickReach));
+    public bool CanKickBall() => AllowedToKick() && (iHaveBall || IsBallWithinKickReach);
 
     /// <summary>A keeper may handle a ball in his own area that his side did not kick last.</summary>
     public bool AllowedToGrabBall()
@@ -35,8 +38,7 @@ public partial class Player
             && (teamThis.endAttack == 1 ? ball.Z >= -areaCorner.Z : ball.Z <= areaCorner.Z);
     }
 
-    public bool CanGrabBall() =>
-        AllowedToGrabBall() && (CanKickBall() || (Ball.Position.Y is >= 0 and <= GrabHeight && SqDistXZToBall() <= GrabReach * GrabReach));
+    public bool CanGrabBall() => AllowedToGrabBall() && (CanKickBall() || IsBallWithinGrabReach);
 
     /// <summary>Whether the ball he has just touched may stick to him; a slide or a header knocks it on instead.</summary>
     public bool OnPreAttach()
@@ -88,7 +90,9 @@ public partial class Player
     /// <summary>Puts the ball he holds at his feet or in his hands, gliding it there when he has only just taken it.</summary>
     public void OnPositionAttachedBall(bool attachedToHands)
     {
-        Vector3 point = isGoalie ? GetGoalieBallAttachPos(attachedToHands) : attachedToHands ? GetLeftHandPos() : GetBallAttachPos(1);
+        Vector3 point = isGoalie ? GetGoalieBallAttachPos(attachedToHands)
+            : attachedToHands ? GetLeftHandPos()
+            : GetBallAttachPos(1);
         Ball.attachStart &= Vector3.DistanceSquared(point, Ball.Position) >= GlideSnapDistSq;
         Ball.Position = Ball.attachStart ? Vector3.MoveTowards(Ball.Position, point, GlideSpeed * DeltaTime) : point;
         if (!attachedToHands)

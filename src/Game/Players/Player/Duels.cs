@@ -14,7 +14,8 @@ public partial class Player
     public Player? jostledBy;
 
     private static bool IsLivePlay =>
-        !Match.inCoroutineExt && Match.matchState is MatchState.InPlay or MatchState.Tutorial && !CelebrationManager.IsCelebrationsActive;
+        !Match.inCoroutineExt && Match.matchState is MatchState.InPlay or MatchState.Tutorial
+        && !CelebrationManager.IsCelebrationsActive;
 
     /// <summary>He is brought down by a foul.</summary>
     public void StartTackled(Player tackler)
@@ -146,5 +147,6 @@ public partial class Player
     }
 
     private bool TryPayBack() =>
-        jostledBy is { IsOnUserSide: true, canPlay: true } && InputManager.TapBoostsStart(this, jostledBy.SceneObject, true) != null;
+        jostledBy is { IsOnUserSide: true, canPlay: true }
+        && InputManager.TapBoostsStart(this, jostledBy.SceneObject, true) != null;
 }

@@ -6,7 +6,8 @@ public partial class Player
 
     private static readonly AnimStates[] PenaltyIdles =
     [
-        AnimStates.GoalieMove, AnimStates.GoalieDistractDanceEnter, AnimStates.GoalieDistractQorrEnter, AnimStates.GoalieDistractWaveEnter,
+        AnimStates.GoalieMove, AnimStates.GoalieDistractDanceEnter, AnimStates.GoalieDistractQorrEnter,
+        AnimStates.GoalieDistractWaveEnter,
     ];
 
     /// <summary>The normalised time by which a dive reaches the ball.</summary>

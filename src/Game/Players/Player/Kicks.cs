@@ -46,7 +46,9 @@ public partial class Player
     public PlayerSetup.Footed GetFootToUse() =>
         setup.footed == PlayerSetup.Footed.Both ? (PlayerSetup.Footed)Rng.Range(0, 2) : setup.footed;
 
-    /// <summary>Asks for a kick. A positive <paramref name="powerOrTime"/> is a power, a negative one minus the flight time.</summary>
+    /// <summary>
+    /// Asks for a kick. A positive <paramref name="powerOrTime"/> is a power, a negative one minus the flight time.
+    /// </summary>
     public void KickBall(
         Vector3 kickVec, float powerOrTime, KickTypes kickType,
         Player? passPlr = null, bool recalcPass = false, bool noPassCollFilter = false)
@@ -130,7 +132,9 @@ public partial class Player
         {
             Ball.actionPlayer = this;
             Ball.actionTimer = 0;
-            Ball.actionState = kickType is KickTypes.Shoot or KickTypes.Volley ? Ball.ActionStates.DoAftertouch : Ball.ActionStates.Wait;
+            Ball.actionState = kickType is KickTypes.Shoot or KickTypes.Volley
+                ? Ball.ActionStates.DoAftertouch
+                : Ball.ActionStates.Wait;
         }
 
         return flightTime;
@@ -140,7 +144,8 @@ public partial class Player
         Vector3 kickVec, float powerOrTime, Player passPlr, KickTypes kickType,
         bool fromCoroutine, bool recalcPass, MatchState fromMatchState, bool noPassCollFilter)
     {
-        float flightTime = DoKickBall(recalcPass ? PassVectorTo(passPlr) : kickVec, powerOrTime, kickType, fromCoroutine, fromMatchState);
+        float flightTime = DoKickBall(
+            recalcPass ? PassVectorTo(passPlr) : kickVec, powerOrTime, kickType, fromCoroutine, fromMatchState);
         Ball.passTargetPlayer = passPlr;
         Ball.passTargetStartPos = passPlr.Position;
         if (!passPlr.isGoalie)

@@ -65,7 +65,8 @@ public partial class Player
         Array.IndexOf(Globals.animHashStates, state.ShortNameHash) is var index and > 0 ? (AnimStates)index : null;
 
     private static bool IsDespairAnim(AnimStates state) =>
-        state is AnimStates.OwnGoalGroundReact or AnimStates.OwnGoalTantrum or AnimStates.GoalDisappointed1 or AnimStates.GoalDisappointed2;
+        state is AnimStates.OwnGoalGroundReact or AnimStates.OwnGoalTantrum or AnimStates.GoalDisappointed1
+            or AnimStates.GoalDisappointed2;
 
     private void PickAnimVariant() => animator.SetFloat(paramIdBlend0, Rng.Range(0, 2));
 
@@ -88,7 +89,8 @@ public partial class Player
             case stateIdStateKickShootLeft or stateIdStateKickShootRight when IsInPlayerState(PlayerStates.Volley, true):
                 PlayerStateVolleyEnd();
                 break;
-            case stateIdStateKickOverheadLeft or stateIdStateKickOverheadRight when IsInPlayerState(PlayerStates.OverheadKick, true):
+            case stateIdStateKickOverheadLeft or stateIdStateKickOverheadRight
+                when IsInPlayerState(PlayerStates.OverheadKick, true):
                 PlayerStateOverheadKickEnd();
                 break;
             case stateIdStateHeaderGeneric when IsInPlayerState(PlayerStates.HeaderGeneric, true):

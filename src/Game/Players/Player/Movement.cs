@@ -67,7 +67,8 @@ public partial class Player
         }
         else if (heading.LengthSquared() > MinHeadingLengthSq)
         {
-            TurnTowards(FacingFor(heading), turnRate + misalignment * (steered ? Match.humanExtraTurnRate : Match.cpuExtraTurnRate));
+            TurnTowards(
+                FacingFor(heading), turnRate + misalignment * (steered ? Match.humanExtraTurnRate : Match.cpuExtraTurnRate));
         }
 
         plrFwdVec = FacingVec();

@@ -45,7 +45,8 @@ public partial class Player
         pos.Y,
         Maths.Clamp(pos.Z, -Globals.playingHalfH, Globals.playingHalfH));
 
-    public static bool IsOnPitch(Vector3 pos) => MathF.Abs(pos.X) <= Globals.playingHalfW && MathF.Abs(pos.Z) <= Globals.playingHalfH;
+    public static bool IsOnPitch(Vector3 pos) =>
+        MathF.Abs(pos.X) <= Globals.playingHalfW && MathF.Abs(pos.Z) <= Globals.playingHalfH;
 
     /// <summary>Whether he stands inside the extents; with <paramref name="fix"/> he is put back when he does not.</summary>
     public bool CheckExtents(bool fix)
@@ -73,7 +74,8 @@ public partial class Player
         plrCurSpeed = vel;
     }
 
-    public void SetTargetPosNorm(Vector3 normPos, float vel, string name = "") => SetTargetPosVel(Globals.PitchToWorld(normPos), vel, name);
+    public void SetTargetPosNorm(Vector3 normPos, float vel, string name = "") =>
+        SetTargetPosVel(Globals.PitchToWorld(normPos), vel, name);
 
     public void SetTargetPosBall() => SetTargetPos(Ball.Position, "Ball");
 

@@ -55,7 +55,8 @@ public partial class Player
 
     private bool IsFreeForSetPiece(bool withDefenders) =>
         canPlay && !teamThis.IsPlayerPendingOrActiveSub(this)
-        && (formationPlrType is PlayerTypes.Forward or PlayerTypes.Midfielder || (withDefenders && formationPlrType == PlayerTypes.Defender));
+        && (formationPlrType is PlayerTypes.Forward or PlayerTypes.Midfielder
+            || (withDefenders && formationPlrType == PlayerTypes.Defender));
 
     private AITarget TakeSetPiecePlace(Vector3 spot)
     {

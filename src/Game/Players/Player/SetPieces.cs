@@ -199,7 +199,8 @@ public partial class Player
     /// <summary>From the goal-line half of the penalty area's depth the angle is too tight to shoot.</summary>
     private bool PrefersCrossToShot()
     {
-        float depth = Maths.InverseLerp(MathF.Abs(Globals.pitchDatum18Yard0.Z), MathF.Abs(Globals.pitchDatum18Yard1.Z), MathF.Abs(Position.Z));
+        float depth = Maths.InverseLerp(
+            MathF.Abs(Globals.pitchDatum18Yard0.Z), MathF.Abs(Globals.pitchDatum18Yard1.Z), MathF.Abs(Position.Z));
         return Ball.passTargetPlayer == null && ReceiverCount > 0 && TimeInState > ComputerKickDelay && depth >= 0.5f;
     }
 
@@ -209,7 +210,8 @@ public partial class Player
         float fromCentre = Match.GetSetPieceCursorRelAng();
         float edge = Match.spMaxAng - SweepEdgeMargin;
         penaltyAimLeft = penaltyAimLeft ? fromCentre > -edge : fromCentre >= edge;
-        Match.setpieceCursorVec = DirectionOf(AngleOf(Match.setPieceCursor - Match.spBasePos) + (penaltyAimLeft ? SweepAngle : -SweepAngle));
+        Match.setpieceCursorVec =
+            DirectionOf(AngleOf(Match.setPieceCursor - Match.spBasePos) + (penaltyAimLeft ? SweepAngle : -SweepAngle));
     }
 
     private bool ComputerFanciesShot() =>

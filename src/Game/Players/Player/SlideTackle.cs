@@ -38,7 +38,8 @@ public partial class Player
         animSpeed = 0;
         slideAnim = ByFoot(AnimStates.TackleSlideRight, AnimStates.TackleSlideLeft);
 
-        Vector3 slide = tackleVec ?? (IsHumanPlayer ? FacingVec() : (Ball.Position - Position).WithY(0).Normalised) * Match.slideTackleDist;
+        Vector3 direction = IsHumanPlayer ? FacingVec() : (Ball.Position - Position).WithY(0).Normalised;
+        Vector3 slide = tackleVec ?? direction * Match.slideTackleDist;
         float speed = def_pursuitSpeed * Match.slideTackleMaxSpeedScale;
         SetTargetPosVel(Position + slide, IsKeeperByTrade ? MathF.Min(speed, KeeperMaxSlideSpeed) : speed, "Tackle");
         velocity = slide.Normalised * plrCurSpeed;

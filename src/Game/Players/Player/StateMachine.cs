@@ -2,7 +2,9 @@ namespace Fieldora;
 
 public partial class Player
 {
-    /// <summary>Counts down from the state's data value and keeps falling, so a negative value is time spent in the state.</summary>
+    /// <summary>
+    /// Counts down from the state's data value and keeps falling, so a negative value is time spent in the state.
+    /// </summary>
     public float playerStateTimer;
     public int miscCounter0;
 
@@ -61,7 +63,9 @@ public partial class Player
 
     public void PlayerStateSetNow(PlayerStates state, float data0 = 0) => PlayerStateSetNow(new PlayerStateInfo(state, data0));
 
-    /// <summary>Enters a state during which the AI stops choosing, until the state changes to <paramref name="exitState"/>.</summary>
+    /// <summary>
+    /// Enters a state during which the AI stops choosing, until the state changes to <paramref name="exitState"/>.
+    /// </summary>
     public void PlayerStateSet_InterruptAI(
         PlayerStates newState, float stateData = 0, PlayerStates exitState = PlayerStates._Any, bool now = false)
     {

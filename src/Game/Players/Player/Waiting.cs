@@ -11,7 +11,9 @@ public partial class Player
         AnimStates.WarmUpOpenChest, AnimStates.WarmUpStretching,
     ];
 
-    /// <summary>Alternates between standing for some frames and an exercise; footballers in open play are lazier about it.</summary>
+    /// <summary>
+    /// Alternates between standing for some frames and an exercise; footballers in open play are lazier about it.
+    /// </summary>
     public void PlayerStateWarmup()
     {
         MoveToTarget();
@@ -54,7 +56,8 @@ public partial class Player
 
     public void PlayerStateGoalieScoredAgainstReact()
     {
-        if (!IsAnimStateCurrentOrPending(AnimStates.GoalDisappointed1) && !IsAnimStateCurrentOrPending(AnimStates.GoalDisappointed2))
+        if (!IsAnimStateCurrentOrPending(AnimStates.GoalDisappointed1)
+            && !IsAnimStateCurrentOrPending(AnimStates.GoalDisappointed2))
         {
             PlayerStateOwnGoalReact();
         }

@@ -3,10 +3,12 @@ using static Fieldora.Scenes.Poses;
 
 namespace Fieldora.Scenes;
 
-/// <summary>Kicks, headers, slides and throw-ins, right-footed. A kicked ball leaves at once, so kicks are all follow-through.</summary>
+/// <summary>
+/// Kicks, headers, slides and throw-ins, right-footed. A kicked ball leaves at once, so kicks are all follow-through.
+/// </summary>
 internal static class BallSkills
 {
-    private static readonly Pose BallOverhead = Stand.Arms(182, 0, 14, reach: 1).Look(4).LeftLeg(14, 10).RightLeg(-14, 8);
+    private static readonly Pose BallOverhead = Stand.Arms(182, 0, 14, reach: 1.4f).Look(4).LeftLeg(14, 10).RightLeg(-14, 8);
 
     public static Motion Shoot
     {
@@ -15,7 +17,8 @@ internal static class BallSkills
             Pose struck = Stand.Tip(-16, -14, -8).Bend(16, 26).Look(12).LeftArm(65, 55, 25).RightArm(-55, 45, 20)
                 .RightLeg(88, 4, toe: 40).LeftLeg(-16, 10, toe: 20);
             return Once(
-                (0, Stand.Tip(4, 14, -8).Bend(-6, -20).Look(22).LeftArm(20, 80).RightArm(25, 25, 40).RightLeg(-55, 85, toe: 30).LeftLeg(26, 30)),
+                (0, Stand.Tip(4, 14, -8).Bend(-6, -20).Look(22).LeftArm(20, 80).RightArm(25, 25, 40).RightLeg(-55, 85, toe: 30)
+                    .LeftLeg(26, 30)),
                 (0.07, struck),
                 (0.28, struck.Tip(-22, -24, -8).RightLeg(104, 6, -10, toe: 40).LeftLeg(-24, 45, toe: 30).Hop(0.24f)),
                 (0.55, Stand.Tip(6, -12).Bend(16, 10).Arms(10, 40, 35).RightLeg(40, 48).LeftLeg(-14, 70)),
@@ -76,11 +79,12 @@ internal static class BallSkills
         (0.84, Squat),
         (1, Stand));
 
-    public static Motion ThrowReady => Cycle(BallOverhead.Bend(-5, 5), BallOverhead.Bend(-11, -5).LeftLeg(20, 22).RightLeg(-10, 18));
+    public static Motion ThrowReady => Cycle(
+        BallOverhead.Bend(-5, 5), BallOverhead.Bend(-11, -5).LeftLeg(20, 22).RightLeg(-10, 18));
 
     public static Motion Throw => Once(
         (0, BallOverhead.Bend(-10)),
-        (0.09, BallOverhead.Bend(-30).Arms(195, 0, 45, reach: 1).LeftLeg(24, 30).RightLeg(-12, 30)),
+        (0.09, BallOverhead.Bend(-30).Arms(195, 0, 45, reach: 1.4f).LeftLeg(24, 30).RightLeg(-12, 30)),
         (0.2, BallOverhead.Bend(16).Arms(150, 0, 4, reach: 1)),
         (0.42, Stand.Tip(12).Bend(30).Look(-28).Arms(85, 4, 4).LeftLeg(36, 28).RightLeg(-22, 25, toe: 35)),
         (1, Stand));

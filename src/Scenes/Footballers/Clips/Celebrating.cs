@@ -10,13 +10,15 @@ internal static class Celebrating
     private static readonly Pose DiscoUp = Stand.Crouch(10, wide: 16).Tip(0, -12, -7).Bend(-4, 0, 10).Look(-18, 22).Shift(0.1f)
         .RightArm(170, 42, 0, reach: 1).LeftArm(-12, 48, 95, inward: 80);
 
-    private static readonly Pose DiscoDown = DiscoUp.Crouch(26, wide: 14).Tip(0, -20, 6).Bend(16, -18, -10).Look(10, -10).Shift(-0.1f)
+    private static readonly Pose DiscoDown =
+        DiscoUp.Crouch(26, wide: 14).Tip(0, -20, 6).Bend(16, -18, -10).Look(10, -10).Shift(-0.1f)
         .RightArm(42, -28, 0);
 
     public static Motion Airplane => Running.Stride(0.9f).Times(4)
         .Swaying((pose, bank) => pose.Tip(14, 0, 18 * bank).Bend(8, 0, 10 * bank).Arms(-12, 90, 0, reach: 0.5f));
 
-    public static Motion Cheer => Loop((0, Dip.Arms(120, 35, 95).Bend(4)), (0.45, ArmsAloft.Legs(5, 50, wide: 12, toe: 30).Hop(0.42f)), (0.85, ArmsAloft));
+    public static Motion Cheer => Loop(
+        (0, Dip.Arms(120, 35, 95).Bend(4)), (0.45, ArmsAloft.Legs(5, 50, wide: 12, toe: 30).Hop(0.42f)), (0.85, ArmsAloft));
 
     public static Motion Wave => BothSides(
         Stand.Bend(-4, 0, 14).Look(-12).LeftArm(172, 4, reach: 1).RightArm(172, 58, reach: 1).LeftLeg(5, 20, 14).Hop(0.06f),
@@ -24,13 +26,15 @@ internal static class Celebrating
 
     public static Motion BellyDive => Once(
     [
-        (0, Dip.Tip(18)), (0.1, OnFront.Tip(70).Hop(0.55f)), (0.19, OnFront.Legs(-18, 55, 12)), (0.4, OnFront.Arms(0, 100, 0, reach: 0.6f)),
+        (0, Dip.Tip(18)), (0.1, OnFront.Tip(70).Hop(0.55f)), (0.19, OnFront.Legs(-18, 55, 12)),
+        (0.4, OnFront.Arms(0, 100, 0, reach: 0.6f)),
         .. Repeat(0.5, 0.74, 2, OnFront.Bend(-24).LeftLeg(0, 110), OnFront.Bend(-24).RightLeg(0, 110)),
         (0.84, AllFours), (0.92, Squat), (1, ArmsAloft),
     ]);
 
     public static Motion Somersault => Once(
-        (0, Stand), (0.1, Dip), (0.19, ArmsAloft.Tip(25).Hop(0.45f)), (0.31, Tuck.Tip(150).Hop(1.15f)), (0.43, Tuck.Tip(290).Hop(0.85f)),
+        (0, Stand), (0.1, Dip), (0.19, ArmsAloft.Tip(25).Hop(0.45f)), (0.31, Tuck.Tip(150).Hop(1.15f)),
+        (0.43, Tuck.Tip(290).Hop(0.85f)),
         (0.54, Squat.Tip(360)), (0.7, ArmsAloft.Tip(360).Bend(-20)), (1, ArmsAloft.Tip(360)));
 
     public static Motion KneeSlideArmsWide => SlideInto(
@@ -56,7 +60,8 @@ internal static class Celebrating
 
     public static Motion AirPunch => Once(
     [
-        (0, Stand), (0.06, Dip), (0.16, FistUp.LeftLeg(85, 105).RightLeg(-20, 40, toe: 30).Hop(0.85f)), (0.27, FistPumped.Crouch(42, wide: 14)),
+        (0, Stand), (0.06, Dip), (0.16, FistUp.LeftLeg(85, 105).RightLeg(-20, 40, toe: 30).Hop(0.85f)),
+        (0.27, FistPumped.Crouch(42, wide: 14)),
         .. Repeat(0.37, 0.68, 3, FistPumped.Bend(0, -10).RightArm(95, 20, 70), FistPumped),
         (0.78, FistUp.Hop(0.3f)), (0.86, FistUp), (1, FistUp),
     ]);
@@ -80,7 +85,8 @@ internal static class Celebrating
             return Once(
             [
                 (0, Stand), .. Repeat(0.06, 0.42, 2, chop, chop, chop.Mirrored, chop.Mirrored),
-                .. Repeat(0.46, 0.76, 2, puppet, puppet, puppet.Mirrored, puppet.Mirrored), (0.82, stalled), (0.92, stalled), (1, ArmsAloft),
+                .. Repeat(0.46, 0.76, 2, puppet, puppet, puppet.Mirrored, puppet.Mirrored), (0.82, stalled), (0.92, stalled),
+                (1, ArmsAloft),
             ]);
         }
     }
@@ -118,6 +124,7 @@ internal static class Celebrating
 
     private static Motion SlideInto(Pose first, Pose second) => Once(
     [
-        (0, Dip), (0.07, ArmsAloft.Legs(0, 70).Hop(0.25f)), .. Repeat(0.16, 0.76, 2, first, second), (0.88, OneKnee), (1, ArmsAloft),
+        (0, Dip), (0.07, ArmsAloft.Legs(0, 70).Hop(0.25f)), .. Repeat(0.16, 0.76, 2, first, second), (0.88, OneKnee),
+        (1, ArmsAloft),
     ]);
 }

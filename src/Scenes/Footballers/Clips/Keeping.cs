@@ -11,11 +11,13 @@ internal static class Keeping
 
     private static readonly Pose KneesIn = Stand.Legs(30, 58, wide: -2, splay: -32).Bend(8).Arms(10, 60, 70).Look(-10, 0, 10);
     private static readonly Pose KneesOut = Stand.Legs(22, 60, wide: 26, splay: 55).Bend(4).Arms(10, 35, 20).Look(-10, 0, -10);
-    private static readonly Pose Waving = Stand.Crouch(8, wide: 16).Bend(0, 0, 16).LeftArm(175, 5, reach: 1).RightArm(175, 62, reach: 1);
+    private static readonly Pose Waving =
+        Stand.Crouch(8, wide: 16).Bend(0, 0, 16).LeftArm(175, 5, reach: 1).RightArm(175, 62, reach: 1);
 
     public static Motion Ready => Cycle(KeeperReady, KeeperReady.Crouch(36, wide: 17).Arms(38, 46, 44)).Times(2);
 
-    public static (Motion Enter, Motion Loop, Motion Exit) Dance => Distraction(BothSides(Boogie, Stand.Arms(30, 25, 100).Hop(0.12f)));
+    public static (Motion Enter, Motion Loop, Motion Exit) Dance =>
+        Distraction(BothSides(Boogie, Stand.Arms(30, 25, 100).Hop(0.12f)));
 
     public static (Motion Enter, Motion Loop, Motion Exit) WobblyKnees => Distraction(Cycle(KneesIn, KneesOut).Times(3));
 
@@ -25,7 +27,7 @@ internal static class Keeping
     {
         get
         {
-            Pose stretched = Stand.Tip(0, 0, 80).Bend(-4, 0, 4).Look(-10, 0, -14).Arms(172, 2, 2, reach: 1)
+            Pose stretched = Stand.Tip(0, 0, 80).Bend(-4, 0, 4).Look(-10, 0, -14).Arms(172, 2, 2, reach: 1.4f)
                 .RightLeg(0, 8, 2, toe: 40).LeftLeg(12, 40, 20, toe: 40);
             return Once(
                 (0, KeeperReady.Tip(0, 0, 14)),
@@ -39,7 +41,8 @@ internal static class Keeping
     }
 
     public static Motion Leap => Once(
-        (0, KeeperReady), (0.06, Squat), (0.2, ArmsAloft.Arms(172, 2, reach: 1).LeftLeg(70, 95).Hop(0.6f)), (0.48, Squat), (0.95, KeeperReady));
+        (0, KeeperReady), (0.06, Squat), (0.2, ArmsAloft.Arms(172, 2, reach: 1).LeftLeg(70, 95).Hop(0.6f)), (0.48, Squat),
+        (0.95, KeeperReady));
 
     /// <summary>He makes himself big, then smothers the ball.</summary>
     public static Motion Block => Once(
@@ -52,9 +55,12 @@ internal static class Keeping
 
     public static Motion Throw => Once(
         (0, HoldingBall(Stand)),
-        (0.28, Stand.Tip(-6, 35).Bend(-14, 25).Look(0, -50).RightArm(205, 35, 25, reach: 1).LeftArm(95, 35).LeftLeg(48, 40).RightLeg(-8, 22)),
-        (0.42, Stand.Tip(8, -8).Bend(14, -15).RightArm(150, 12, 0, reach: 1).LeftArm(-10, 30, 60).LeftLeg(38, 28).RightLeg(-22, 12)),
-        (0.62, Stand.Tip(18, -22).Bend(26, -20).Look(-30, 30).RightArm(50, -10).LeftArm(-45, 30, 30).LeftLeg(45, 35).RightLeg(-30, 55)),
+        (0.28, Stand.Tip(-6, 35).Bend(-14, 25).Look(0, -50).RightArm(205, 35, 25, reach: 1).LeftArm(95, 35).LeftLeg(48, 40)
+            .RightLeg(-8, 22)),
+        (0.42, Stand.Tip(8, -8).Bend(14, -15).RightArm(150, 12, 0, reach: 1).LeftArm(-10, 30, 60).LeftLeg(38, 28)
+            .RightLeg(-22, 12)),
+        (0.62, Stand.Tip(18, -22).Bend(26, -20).Look(-30, 30).RightArm(50, -10).LeftArm(-45, 30, 30).LeftLeg(45, 35)
+            .RightLeg(-30, 55)),
         (1, Stand));
 
     /// <summary>Side-steps to his right, as wide as the share given.</summary>

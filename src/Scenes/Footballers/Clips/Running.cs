@@ -17,13 +17,15 @@ internal static class Running
     public static Motion Backpedal => Jog.Reversed.With(pose => pose.Tip(-5).Bend(10).Look(-5).Arms(20, 28, 60));
 
     public static Motion Stagger => BothSides(
-        Stand.Tip(-16, 25, 14).Bend(-14, 0, 12).Look(-16, 0, 14).LeftArm(150, 50, 20).RightArm(-30, 70, 30).LeftLeg(48, 30, 20).Hop(0.05f),
+        Stand.Tip(-16, 25, 14).Bend(-14, 0, 12).Look(-16, 0, 14).LeftArm(150, 50, 20).RightArm(-30, 70, 30).LeftLeg(48, 30, 20)
+            .Hop(0.05f),
         Stand.Tip(-6, 10, 4).Crouch(22, wide: 16).Look(8, 20).LeftArm(60, 75, 30).RightArm(70, 70, 30)).Times(3);
 
     /// <summary>Two steps, from a jog at an effort of about a half to a sprint at 1.</summary>
     public static Motion Stride(float effort)
     {
-        Pose Phase(float swing) => Stand.Tip(13 * effort).Bend(6 * effort, 13 * swing * effort).Look(-17 * effort, -11 * swing * effort)
+        Pose Phase(float swing) =>
+            Stand.Tip(13 * effort).Bend(6 * effort, 13 * swing * effort).Look(-17 * effort, -11 * swing * effort)
             .LeftArm(5 + 62 * swing * effort, 14, 78).RightArm(5 - 62 * swing * effort, 14, 78);
 
         return BothSides(

@@ -30,7 +30,8 @@ internal static class Suffering
     public static Motion[] Wall =>
     [
         Cycle(Cowering, Cowering.Crouch(16, wide: 0).Look(12, 25), Cowering, Cowering.Crouch(16, wide: 0).Look(12, -10)).Times(4),
-        Cycle(Cowering.RightArm(100, 0, 85, inward: 65), Cowering.RightArm(110, 0, 85, inward: 65).Crouch(17, wide: 0).Look(16, -22)).Times(7),
+        Cycle(Cowering.RightArm(100, 0, 85, inward: 65),
+            Cowering.RightArm(110, 0, 85, inward: 65).Crouch(17, wide: 0).Look(16, -22)).Times(7),
     ];
 
     public static Motion SinkToGround => Once(
@@ -66,7 +67,8 @@ internal static class Suffering
         (0, Stand), (0.22, Stand.Arms(150, 22, 70, reach: 0.6f).Bend(-16).Look(-25)), (0.36, Dip.Bend(38).Look(15)),
         (0.55, Slump.Look(26, 22)), (0.72, Slump.Look(26, -22)), (1, Stand));
 
-    public static Motion Writhe(Motion hurt) => Once((0, OnBack), (0.45, OnBack.Bend(28).Legs(50, 60).Arms(70, 30, 30)), (0.8, hurt.At(0)));
+    public static Motion Writhe(Motion hurt) => Once(
+        (0, OnBack), (0.45, OnBack.Bend(28).Legs(50, 60).Arms(70, 30, 30)), (0.8, hurt.At(0)));
 
     public static Motion GetUp(Motion hurt) => Once(
         (0, hurt.At(0)), (0.25, Sit), (0.48, Squat), (0.66, Slump.Look(10, 25)), (0.8, Stand.Look(5, -20)), (1, Stand));

@@ -9,18 +9,22 @@ internal static class Faces
     private const float Cell = 0.05f;
     private const float HeadFront = 0.28f;
     private const float PlainRelief = 0.006f;
-    private const float FaceRelief = 0.014f;
-    private const float BeardRelief = 0.05f;
+    private const float FaceRelief = 0.013f;
+    private const float BeardRelief = 0.035f;
+
+    /// <summary>Whites are outlined, or they would vanish on a pale face.</summary>
+    private const float Outline = 0.011f;
+    private const float OutlineSetBack = 0.003f;
 
     private const string Plain = """
         ...........
         ...........
         ...........
-        ...........
+        .www...www.
+        .wek...kew.
         .wkk...kkw.
-        .wee...eew.
         ...........
-        ...........
+        ...k...k...
         ....kkk....
         ...........
         """;
@@ -30,14 +34,14 @@ internal static class Faces
     private const string Gallery = """
         ........... ........... ........... ........... ........... ........... ........... ...........
         ........... ........... ........... ........... ........... ........... ........... ...........
-        .bbb...bbb. .bb.....bb. .......bbb. .bb.....bb. ........... .bbb...bbb. ..bb...bb.. bbbb...bbbb
-        .www...www. ..bbb.bbb.. .bbb...www. .wwb...bww. .bbb...bbb. ........... .b.......b. ...........
+        .bbb...bbb. .bb.....bb. .......bbb. bbb.....bbb ........... .bbb...bbb. ..bb...bb.. bbbb...bbbb
+        ........... .bbbb.bbbb. .bbb....... ...b...b... .bbb...bbb. ........... .b.......b. ...........
         ........... ........... ........... ........... ........... ........... ........... ...........
         ........... ........... ........... ........... ........... ........... ........... ...........
         ........... ........... ........... ........... ........... ........... ........... h.........h
-        ..kwwwwwk.. ........... ........k.. ...kwwwk... :.:::::::.: ..hhhhhhh.. ...hhhhh... hhhhhhhhhhh
-        ...kwwwk... ...kkkkk... ....kkkk... ...kkkkk... :::kwwwk::: ..h.kkk.h.. ...hkkkh... hhhkwwwkhhh
-        ........... ...k...k... ........... ....kkk.... .:::::::::. ........... ...hhhhh... hhhhhhhhhhh
+        ..wwwwwww.. ...s...s... ...s...sk.. ...wwwww... :..s...s..: ..hhhhhhh.. ...hhhhh... hhhhhhhhhhh
+        ...wwwww... ...kkkkk... ....kkkk... ...kkkkk... :::wwwww::: .hh.www.hh. ...hwwwh... hhhhwwwhhhh
+        ........... ........... ........... ....kkk.... .:::::::::. ........... ...hhhhh... hhhhhhhhhhh
         """;
 
     public static IEnumerable<(string Name, Figure Figure)> All() => Names.Select((name, column) =>
@@ -67,15 +71,21 @@ internal static class Faces
                 to = row.Length - row.AsSpan(from).TrimStart(row[from]).Length;
                 if (PaintOf(row[from]) is { } paint)
                 {
-                    float depth = row[from] == 'h' ? BeardRelief : relief;
-                    figure.Box(
-                        paint,
-                        ((row.Length - from - to) * Cell / 2, ((rows.Length - 1) / 2f - y) * Cell, HeadFront + depth / 2),
-                        ((to - from) * Cell, Cell, depth));
+                    var centre = new Vector2((row.Length - from - to) / 2f, (rows.Length - 1) / 2f - y) * Cell;
+                    var size = new Vector2(to - from, 1) * Cell;
+                    Emboss(figure, paint, centre, size, row[from] == 'h' ? BeardRelief : relief);
+                    if (paint == Paint.White)
+                    {
+                        Emboss(figure, Paint.Ink, centre, size + new Vector2(2 * Outline), relief - OutlineSetBack);
+                    }
                 }
             }
         }
     }
+
+    // The higher a mark stands the more it spreads, so that its sides never flicker against those of the mark below.
+    private static void Emboss(Figure figure, Paint paint, Vector2 centre, Vector2 size, float depth) =>
+        figure.Box(paint, (centre.X, centre.Y, HeadFront + depth / 2), (size.X + depth / 4, size.Y + depth / 4, depth));
 
     private static Paint? PaintOf(char cell) => cell switch
     {

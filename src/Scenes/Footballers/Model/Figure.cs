@@ -39,7 +39,8 @@ internal sealed class Figure
     /// <summary>A vector that can be written as a plain tuple.</summary>
     internal readonly record struct Triple(float X, float Y, float Z)
     {
-        public static implicit operator Triple((double X, double Y, double Z) values) => new((float)values.X, (float)values.Y, (float)values.Z);
+        public static implicit operator Triple((double X, double Y, double Z) values) =>
+            new((float)values.X, (float)values.Y, (float)values.Z);
 
         public static implicit operator Vector3(Triple triple) => new(triple.X, triple.Y, triple.Z);
     }

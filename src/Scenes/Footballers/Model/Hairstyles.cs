@@ -26,9 +26,6 @@ internal static class Hairstyles
         .Pair(Hair(2), (0.325, 0.12, 0.04), (0.045, 0.18, 0.24))
         .Pair(Hair(1), (0.322, 0, 0.12), (0.035, 0.1, 0.07));
 
-    /// <summary>Skin over the short hair of the plain head.</summary>
-    private static Figure Scalp(this Figure hair) => hair.Box(Skin, (0, 0.245, -0.008), (0.668, 0.15, 0.585), 0.04f);
-
     private static void Crop(Figure hair) => hair.Cap()
         .Box(Hair(4), (0, 0.365, 0.03), (0.54, 0.06, 0.48), 0.025f)
         .Pair(Hair(3), (0.21, 0.185, 0.3), (0.15, 0.07, 0.05))
@@ -71,12 +68,13 @@ internal static class Hairstyles
 
     private static void Mohawk(Figure hair)
     {
-        hair.Scalp().Box(Skin, (0, 0.07, -0.18), (0.668, 0.4, 0.24), 0.03f);
+        hair.Box(Hair(1), (0, 0.2, -0.02), (0.665, 0.08, 0.55), 0.02f);
         for (int tuft = 0; tuft < 6; tuft++)
         {
             float tilt = 32 - tuft * 26;
             (float sin, float cos) = MathF.SinCos(tilt * Maths.Deg2Rad);
-            hair.Box(Hair(3 + tuft % 3), (0, 0.04 + cos * 0.37, sin * 0.36), (0.17 - tuft % 2 * 0.02, 0.27, 0.17), 0.02f, (tilt, 0, 0));
+            hair.Box(
+                Hair(4 + tuft % 2), (0, 0.06 + cos * 0.39, sin * 0.37), (0.19 - tuft % 2 * 0.02, 0.32, 0.18), 0.02f, (tilt, 0, 0));
         }
     }
 
@@ -109,7 +107,9 @@ internal static class Hairstyles
         }
     }
 
-    private static void Balding(Figure hair) => hair.Scalp()
+    // The dome of skin hides the short hair of the plain head.
+    private static void Balding(Figure hair) => hair
+        .Box(Skin, (0, 0.245, -0.008), (0.668, 0.15, 0.585), 0.04f)
         .Box(Hair(3), (0, 0.06, -0.22), (0.71, 0.26, 0.22), 0.04f)
         .Pair(Hair(4), (0.345, 0.12, -0.03), (0.09, 0.16, 0.3), 0.03f);
 

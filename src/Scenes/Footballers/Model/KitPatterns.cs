@@ -20,7 +20,9 @@ internal static class KitPatterns
         return texture;
     }
 
-    /// <summary><paramref name="x"/> is in metres from the middle of the chest, <paramref name="up"/> runs from hem to collar.</summary>
+    /// <summary>
+    /// <paramref name="x"/> is in metres from the middle of the chest, <paramref name="up"/> runs from hem to collar.
+    /// </summary>
     private static bool IsSecondColour(TeamSetup.StripPattern pattern, float x, float up)
     {
         bool sleeve = MathF.Abs(x) > HalfChest;

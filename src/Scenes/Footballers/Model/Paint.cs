@@ -1,6 +1,8 @@
 namespace Fieldora.Scenes;
 
-/// <summary>What part of a footballer is made of: a character shader, and the vertex colour that tells it which shade to use.</summary>
+/// <summary>
+/// What part of a footballer is made of: a character shader, and the vertex colour that tells it which shade to use.
+/// </summary>
 internal readonly record struct Paint(string Shader, Colour Key)
 {
     public static readonly Paint Shirt = new(CharacterShaders.Cloth, new(1, 0, 0, 1));

@@ -21,7 +21,8 @@ internal sealed class Motion(Func<float, Pose> poseAt, bool loops)
     }
 
     /// <summary>A loop through evenly spaced poses.</summary>
-    public static Motion Cycle(params Pose[] poses) => Loop([.. poses.Select((pose, i) => new PoseKey((float)i / poses.Length, pose))]);
+    public static Motion Cycle(params Pose[] poses) => Loop(
+        [.. poses.Select((pose, i) => new PoseKey((float)i / poses.Length, pose))]);
 
     /// <summary>A loop through poses and then through their mirror images.</summary>
     public static Motion BothSides(params Pose[] poses) => Cycle([.. poses, .. poses.Select(pose => pose.Mirrored)]);
@@ -58,7 +59,8 @@ internal sealed class Motion(Func<float, Pose> poseAt, bool loops)
         for (int channel = 0; channel < channels.Length; channel++)
         {
             channels[channel] = Hermite(
-                from[channel], Slope(keys, next - 1, channel) * span, to[channel], Slope(keys, next, channel) * span, (time - from.Time) / span);
+                from[channel], Slope(keys, next - 1, channel) * span, to[channel], Slope(keys, next, channel) * span,
+                (time - from.Time) / span);
         }
 
         return blended;

@@ -8,7 +8,8 @@ internal readonly record struct Pose(
     Pose.Turn Whole, Pose.Turn Spine, Pose.Turn Neck, Pose.Arm ArmL, Pose.Arm ArmR, Pose.Leg LegL, Pose.Leg LegR, Vector3 Offset)
 {
     /// <summary>The same pose with left and right swapped.</summary>
-    public Pose Mirrored => new(Whole.Mirrored, Spine.Mirrored, Neck.Mirrored, ArmR, ArmL, LegR, LegL, Offset with { X = -Offset.X });
+    public Pose Mirrored =>
+        new(Whole.Mirrored, Spine.Mirrored, Neck.Mirrored, ArmR, ArmL, LegR, LegL, Offset with { X = -Offset.X });
 
     /// <summary>Turns the whole body: tipping it forward, spinning it to his right and rolling it to his right.</summary>
     public Pose Tip(float forward, float spin = 0, float roll = 0) => this with { Whole = new(forward, spin, roll) };
@@ -51,7 +52,9 @@ internal readonly record struct Pose(
         public Quaternion Rotation => Quaternion.Euler(new Vector3(Forward, Right, -Roll));
     }
 
-    /// <summary>Forward 90 points ahead and 180 up; inward turns the elbow's bend across the body; reach 1 is a cartoon stretch.</summary>
+    /// <summary>
+    /// Forward 90 points ahead and 180 up; inward turns the elbow's bend across the body; reach 1 is a cartoon stretch.
+    /// </summary>
     internal readonly record struct Arm(float Forward, float Wide, float Elbow, float Inward, float Reach);
 
     /// <summary>The ankle keeps the foot as level as it can, and toe points it down from there.</summary>

@@ -4,7 +4,7 @@ namespace Fieldora.Scenes;
 internal static class Puppet
 {
     private const float AnkleRange = 35;
-    private const float ShoulderReach = 0.13f;
+    private const float ShoulderReach = 0.11f;
     private const float JointReach = 0.075f;
 
     private static readonly (string Bone, Func<Pose, Quaternion> Turn)[] Turns =
@@ -48,7 +48,8 @@ internal static class Puppet
         .Shift($"{side}_Arm_Lower", time => Vector3.Down * JointReach * reach(time))
         .Shift($"{side}_Wrist", time => Vector3.Down * JointReach * reach(time));
 
-    private static (string, Func<Pose, Quaternion>)[] LimbTurns(string side, float sign, Func<Pose, Pose.Arm> arm, Func<Pose, Pose.Leg> leg) =>
+    private static (string, Func<Pose, Quaternion>)[] LimbTurns(string side, float sign, Func<Pose, Pose.Arm> arm, Func<Pose,
+        Pose.Leg> leg) =>
     [
         ($"{side}_Arm_Upper", pose => Swing(arm(pose).Forward, sign * arm(pose).Wide, -sign * arm(pose).Inward)),
         ($"{side}_Arm_Lower", pose => Swing(arm(pose).Elbow)),

@@ -119,7 +119,8 @@ public partial class Ball
     }
 
     private bool RunsThrough(Player toucher) =>
-        LastPlayerToKick?.teamThis == toucher.teamThis && toucher != passTargetPlayer && Velocity.Length() > dontCollideWithKickerTeamAboveSpeed;
+        LastPlayerToKick?.teamThis == toucher.teamThis && toucher != passTargetPlayer
+        && Velocity.Length() > dontCollideWithKickerTeamAboveSpeed;
 
     /// <summary>Knocks the holder off balance, and tells whether a tap boost did it.</summary>
     private bool Jostle(Player challenger, Player holder)

@@ -2,7 +2,9 @@ namespace Fieldora;
 
 public partial class Ball
 {
-    /// <summary>Facts about the last kick. They are set during its wind-up, so each survives one kick and clears at the next.</summary>
+    /// <summary>
+    /// Facts about the last kick. They are set during its wind-up, so each survives one kick and clears at the next.
+    /// </summary>
     public static class DeferClearInKickTo
     {
         private static dcBool penalty;

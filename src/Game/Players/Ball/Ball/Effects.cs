@@ -60,7 +60,9 @@ public partial class Ball
         {
             bool replayedShot = ReplayManager.isPlaying && !ReplayManager.PlayBallAttached && ReplayManager.PlayBallFlamingTrail;
             bool liveShot = AttachedPlayer is null && !Match.inCoroutineExt && LastKickType == KickTypes.Shoot;
-            float minSpeed = flames.ParticleCount == 0 ? flamingTrailParticlesMinSpeedFromInactive : flamingTrailParticlesMinSpeedFromActive;
+            float minSpeed = flames.ParticleCount == 0
+                ? flamingTrailParticlesMinSpeedFromInactive
+                : flamingTrailParticlesMinSpeedFromActive;
             flaming = (replayedShot || liveShot) && Velocity.Length() >= minSpeed;
             flames.EmissionEnabled = flaming;
             if (flaming && !flames.IsPlaying)

@@ -55,7 +55,9 @@ public partial class Ball
 
     public Vector3 CurrentKickTargetOrPosition => currKickTarg ?? Position;
 
-    /// <summary>Launches the ball so that it has moved by <paramref name="dstVec"/> after <paramref name="kickDur"/> seconds.</summary>
+    /// <summary>
+    /// Launches the ball so that it has moved by <paramref name="dstVec"/> after <paramref name="kickDur"/> seconds.
+    /// </summary>
     public void KickTo(
         Vector3 dstVec, float kickDur, Player? kicker = null, Player? passTarget = null,
         MatchState fromMatchState = MatchState.None, KickTypes kickType = KickTypes.None)
@@ -89,10 +91,13 @@ public partial class Ball
         CurrKickTargTimeout = -1;
     }
 
-    /// <summary>Settles whether the user's last shot was on target, now that a footballer or (null) the goal has stopped it.</summary>
+    /// <summary>
+    /// Settles whether the user's last shot was on target, now that a footballer or (null) the goal has stopped it.
+    /// </summary>
     public void handleLastKickWasUserShotOnGoal(Player? collPlr)
     {
-        if (DeferClearInKickTo.LastKickWasUserShotOnGoal && LastPlayerToKick is { IsOnUserSide: true } && (collPlr == null || Saves(collPlr)))
+        if (DeferClearInKickTo.LastKickWasUserShotOnGoal && LastPlayerToKick is { IsOnUserSide: true }
+            && (collPlr == null || Saves(collPlr)))
         {
             CountObjective(Challenge.eObjectiveType.GetXShotsOnTarget);
         }
@@ -128,7 +133,8 @@ public partial class Ball
     }
 
     private bool Saves(Player defender) =>
-        !defender.IsOnUserSide && (defender.isGoalie || MathF.Abs(Position.Z - defender.teamThis.OwnGoalPos().Z) < PenaltyAreaDepth);
+        !defender.IsOnUserSide
+        && (defender.isGoalie || MathF.Abs(Position.Z - defender.teamThis.OwnGoalPos().Z) < PenaltyAreaDepth);
 
     private void TellInputOfKick(Player kicker)
     {

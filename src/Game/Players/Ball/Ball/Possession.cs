@@ -219,7 +219,9 @@ public partial class Ball
         }
     }
 
-    /// <summary>The user's player stops chasing a footballer who has let the ball go, unless a boost is carrying him there.</summary>
+    /// <summary>
+    /// The user's player stops chasing a footballer who has let the ball go, unless a boost is carrying him there.
+    /// </summary>
     private void DropTouchTarget(Player player, bool includeBall, bool spareBoostTarget)
     {
         SceneObject? chased = Input.touchInterceptGo;

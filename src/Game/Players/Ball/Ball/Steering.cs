@@ -83,7 +83,9 @@ public partial class Ball
             AwaitLongPress(actionPlayer!);
         }
 
-        float timeLimit = actionState == ActionStates.DoAftertouch ? ApplyAftertouch(actionPlayer!.teamThis.inputData) : actionTimerMax;
+        float timeLimit = actionState == ActionStates.DoAftertouch
+            ? ApplyAftertouch(actionPlayer!.teamThis.inputData)
+            : actionTimerMax;
         if (actionState != ActionStates.Wait)
         {
             actionTimer += dt;

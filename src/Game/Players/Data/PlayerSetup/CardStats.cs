@@ -139,7 +139,9 @@ public partial class PlayerSetup
     }
 
     private float[] getStartingStats(StatIncrementData increments) =>
-        CollectablePlrIndex >= 0 ? ShopManager.Store!.GetCollectablePlayer(CollectablePlrIndex).startingStats : increments.startingStats;
+        CollectablePlrIndex >= 0
+            ? ShopManager.Store!.GetCollectablePlayer(CollectablePlrIndex).startingStats
+            : increments.startingStats;
 
     /// <summary>How the cards of one rarity start and grow; the record without a rarity is the fallback.</summary>
     public class StatIncrementData

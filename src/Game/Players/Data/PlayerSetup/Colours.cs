@@ -22,7 +22,8 @@ public partial class PlayerSetup
 
         try
         {
-            bool custom = forCustomTeam || (plr != null && plr.teamThis != null && plr.teamThis.countryIndex == Countries.customTeamIndex);
+            bool custom = forCustomTeam
+                || (plr != null && plr.teamThis != null && plr.teamThis.countryIndex == Countries.customTeamIndex);
             colours.eye = ranked ? eyeColour : unrankedEyeColour;
             colours.skin = ranked ? skinTone : unrankedSkinTone;
             colours.newHair = ranked ? hairRGB : unrankedHairColour;
@@ -64,6 +65,7 @@ public partial class PlayerSetup
         public Colour boots;
         public Colour32[] newHair = [];
 
-        public Countries.CountryData.PlayerColours CountryPlayerColors => new() { eyes = eye, skin = skin, boots = boots, newHair = newHair };
+        public Countries.CountryData.PlayerColours CountryPlayerColors =>
+            new() { eyes = eye, skin = skin, boots = boots, newHair = newHair };
     }
 }

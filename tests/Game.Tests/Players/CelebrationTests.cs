@@ -1,0 +1,48 @@
+using Fieldora.Playtest;
+using static Fieldora.Tests.Match.Stage;
+using static Fieldora.Tests.Players.Drill;
+
+namespace Fieldora.Tests.Players;
+
+public sealed class CelebrationTests
+{
+    [Fact]
+    public void Every_celebration_plays_its_move_inside_the_hoardings_and_completes() => Sandbox.Play(game =>
+    {
+        EmptyPitch(game);
+        Referee.SetBallInPlay(false);
+        var moves = new HashSet<AnimStates>();
+        for (int goal = 0; goal < 30; goal++)
+        {
+            var spot = new Vector3(Rng.Range(-22f, 22f), 0, Rng.Range(30f, 52f) * (goal % 2 == 0 ? 1 : -1));
+            Player scorer = Place(User.players[9], spot, 90 * MathF.Sign(spot.Z));
+            Player mate = Place(User.players[8], spot * 0.85f);
+            CelebrationManager.StartCelebrations(scorer);
+            Assert.True(mate.IsCelebrating());
+
+            AnimStates move = CelebrationManager.PrimaryPlrCelebr!.animStates[1];
+            game.WaitUntil(() => scorer.animState == move, 3);
+            game.WaitUntil(() => CelebrationManager.IsCelebrationComplete, 8);
+            Assert.True(scorer.CheckExtents(fix: false), $"{move} from {spot} ended at {scorer.Position}");
+            Assert.Equal(0, scorer.plrCurSpeed);
+            moves.Add(move);
+            CelebrationManager.StopAllCelebrations();
+        }
+
+        Assert.Equal(10, moves.Count);
+    });
+
+    [Fact]
+    public void Scripts_that_call_each_other_stop_and_a_delayed_change_of_pace_keeps_its_target() => Sandbox.Play(game =>
+    {
+        EmptyPitch(game);
+        PlayerCelebration running = CelebrationManager.StartCelebration(Place(User.players[9], Vector3.Zero), "Cheer", "Corner");
+        running.events = ["gotoevent(1);accel(0.5,0.2,0.3)", "gotoevent(0)"];
+        running.OnCelebrationAnimEvent(new AnimationEvent());
+
+        game.Wait(0.25f);
+        Assert.Equal(1, running.SpeedScale);
+        game.Wait(0.5f);
+        Assert.Equal(0.5f, running.SpeedScale, 0.001f);
+    });
+}
