@@ -29,7 +29,9 @@ public sealed class PauseScenes : IContentModule
         UIGrid dialog = Dialog("Grid:Pause", Title("TextBlock:Title", "TXT_Pause_[PAUSED]", 1.34f), buttons, width: 480);
 
         var screen = new SceneObject("Screen", Overlay(GameMenuPause.SceneName).Transform);
-        ModalScreen(screen.Transform, "UIRoot:Pause", DrawOrder.Pause, Scrim(), spare.At(Anchor.Bottom | Anchor.CentreX), dialog);
+        UIBorder scrim = Scrim();
+        ModalScreen(screen.Transform, "UIRoot:Pause", DrawOrder.Pause, scrim, spare.At(Anchor.Bottom | Anchor.CentreX), dialog);
+        Timeline.Sequence(screen, 0.25f, entrance => entrance.FadeIn(scrim).PopIn(dialog));
         screen.AddComponent<GameMenuPause>();
     }
 
