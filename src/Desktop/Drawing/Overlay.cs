@@ -9,11 +9,13 @@ internal sealed class Overlay
     private const float Bevel = 6;
     private const float TitleHeight = 72;
     private const float EntryHeight = 56;
+    private const float CountdownCell = 16;
     private const float LargeCell = 4;
     private const float NormalCell = 3;
     private const float SmallCell = 2;
     private const int LineCells = PixelFont.Height + 3;
 
+    private static readonly Vector2 TelevisionSize = new(400, 280);
     private static readonly Colour Dim = Colour.Hex(0x050A18, 0.7f);
     private static readonly Colour Navy = Colour.Hex(0x14213D);
     private static readonly Colour Rim = Colour.Hex(0x34508C);
@@ -35,7 +37,11 @@ internal sealed class Overlay
             Paragraph(text, area with { Y = Screen.Height - area.YMax }, SmallCell, colour, centred: false);
         }
 
-        if (SystemDialogs.Current is { } dialog)
+        if (SystemDialogs.Current is { SecondsLeft: { } seconds } card)
+        {
+            Card(card, seconds);
+        }
+        else if (SystemDialogs.Current is { } dialog)
         {
             Dialog(dialog);
         }
@@ -93,12 +99,24 @@ internal sealed class Overlay
             body.YMin += EntryHeight;
         }
 
-        if (dialog.SecondsLeft is { } seconds)
-        {
-            Countdown(Maths.CeilToInt(seconds), body with { Height = TitleHeight });
-        }
-
         Paragraph(dialog.Message, body, NormalCell, Colour.White);
+    }
+
+    /// <summary>A television that counts down, between the title and the message.</summary>
+    private void Card(SystemDialog card, float seconds)
+    {
+        Rect panel = card.Panel;
+        var set = new Rect(panel.Centre - TelevisionSize / 2, TelevisionSize);
+        Rect screen = Inset(set, Margin);
+        Rect column = Inset(panel, 2 * Margin);
+        Fill(panel, Navy);
+        Fill(new Rect(set.Centre.X - TitleHeight, set.Y - Margin, 2 * TitleHeight, Margin), Rim.Shaded(0.7f));
+        Fill(set, Rim);
+        Fill(screen, Blue);
+        Fill(screen with { Width = screen.Width * (1 - seconds % 1), Height = 2 * Bevel }, Green);
+        Countdown(Maths.CeilToInt(seconds), screen);
+        Paragraph(card.Title, column with { Y = set.YMax + Margin, Height = 2 * TitleHeight }, LargeCell, Gold);
+        Paragraph(card.Message, column with { Y = set.Y - Margin - 2 * TitleHeight, Height = 2 * TitleHeight }, NormalCell, Colour.White);
     }
 
     private void Button(string caption, Rect area, Colour colour, bool pressed)
@@ -126,7 +144,7 @@ internal sealed class Overlay
     {
         Span<char> digits = stackalloc char[16];
         seconds.TryFormat(digits, out int length, provider: System.Globalization.CultureInfo.InvariantCulture);
-        Paragraph(digits[..length], area, LargeCell, Gold);
+        Paragraph(digits[..length], area, CountdownCell, Colour.White);
     }
 
     /// <summary>Wraps a text into an area; a centred one shrinks until it fits.</summary>

@@ -3,13 +3,13 @@ using static Kivo.EasingFunctions;
 
 namespace Fieldora.Scenes;
 
-/// <summary>The title screen: the game's name and a bouncing ball in front of the stadium, while everything loads.</summary>
+/// <summary>The title screen: the game's name, two footballers and a bouncing ball in front of the stadium, while everything loads.</summary>
 public sealed class IntroScene : IContentModule
 {
     private const float StaySeconds = 1.5f;
     private const float BounceSeconds = 0.8f;
-    private const float BallRadius = 1f;
-    private const float GrassHeight = -4.2f;
+    private const float BallRadius = 0.62f;
+    private const float GrassHeight = -4.7f;
 
     public void Register() => SceneLoader.Register(Intro.SceneName, Build);
 
@@ -25,11 +25,13 @@ public sealed class IntroScene : IContentModule
         (camera.Clear, camera.Scope, camera.Depth) = (CameraClear.Depth, stage, DrawOrder.Menu + 1);
         AddTitle(stage);
         AddBall(stage);
+        AddStar(stage, "BRA", slot: 9, side: -1);
+        AddStar(stage, "ESP", slot: 8, side: 1);
 
         Screen(root.Transform, "UIRoot:Intro", DrawOrder.Menu, Layers.KivoUI,
-            Image("Image:Rays", "Rays", Colour.White.WithAlpha(0.4f)).Sized(620, 620).At(Anchor.Top | Anchor.CentreX).Shifted(0, -80).Keep(out UIImage rays),
-            Face("Border:Tagline", Title("TextBlock:Tagline", "TXT_Intro_[TAGLINE]"), Palette.Red)
-                .Sized(440, 72).At(Anchor.Top | Anchor.CentreX).Spaced(top: 316),
+            Image("Image:Rays", "Rays", Colour.White.WithAlpha(0.4f)).Sized(620, 620).At(Anchor.Top | Anchor.CentreX).Shifted(0, -120).Keep(out UIImage rays),
+            Plate("Border:Tagline", Palette.Ink, Plate("Border:TaglineFace", Palette.Red, Title("TextBlock:Tagline", "TXT_Intro_[TAGLINE]")), 4)
+                .Sized(416, 56).At(Anchor.Top | Anchor.CentreX).Spaced(top: 288).Set(tagline => tagline.Angle = -3),
             Plate("Border:Busy", Palette.Ink.WithAlpha(0.7f), Strip("Stack:Busy", Gap, Spinner("Timeline:Busy", 40), Title("TextBlock:Busy", "TXT_Intro_[LOADING]", 0.75f)), Gap)
                 .At(Anchor.Bottom | Anchor.CentreX).Spaced(bottom: Margin).Keep(out UIBorder busy));
         Timeline.Loop(rays.SceneObject, 30, turn => turn.Spin(rays));
@@ -41,7 +43,7 @@ public sealed class IntroScene : IContentModule
     private static void AddTitle(Transform stage)
     {
         Transform title = new SceneObject("Title", stage).Transform;
-        (title.LocalPosition, title.LocalEulerAngles) = (Vector3.Up * 3.3f, new Vector3(6, 0, 3));
+        (title.LocalPosition, title.LocalEulerAngles) = (Vector3.Up * 3.9f, new Vector3(6, 0, 3));
         title.LocalScale = new Vector3(1, 1.45f, 1);
         Transform[] letters = BlockLetters.GameTitle(title, 7.7f);
         Timeline.Once(title.SceneObject, 0.8f, script =>
@@ -51,6 +53,18 @@ public sealed class IntroScene : IContentModule
                 script.PopIn(letter, at: index * 0.05f, 0.4f);
             }
         }, TimeModifier.DeltaTimeModes.Clamp);
+    }
+
+    private static void AddStar(Transform stage, string team, int slot, float side)
+    {
+        Transform spot = new SceneObject("Star:" + team, stage).Transform;
+        (spot.LocalPosition, spot.LocalScale) = (new Vector3(side * 2.3f, GrassHeight, 0), new Vector3(2.4f));
+        Shapes.Show("Shadow", spot, Shapes.GroundQuad, Materials.BlobShadow).Transform.LocalScale = new Vector3(1.2f);
+
+        CoverStar star = stage.SceneObject.AddComponent<CoverStar>();
+        (star.figure, star.teamCode, star.slot) = (Footballer(spot, turn: side * 25), team, slot);
+        Timeline.Once(spot.SceneObject, 0.35f, script => script.PopIn(spot), TimeModifier.DeltaTimeModes.Clamp);
+        spot.SceneObject.SetActive(false);
     }
 
     private static void AddBall(Transform stage)

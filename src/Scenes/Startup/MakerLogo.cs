@@ -18,8 +18,8 @@ public sealed class MakerLogo : IContentModule
     {
         Transform stage = new SceneObject("Stage", root.Transform) { Layer = Layers.UI3D }.Transform;
         Camera camera = new SceneObject("Camera", stage).AddComponent<Camera>();
-        (camera.Transform.LocalPosition, camera.FieldOfView) = (new Vector3(0, -0.2f, -22), 30);
-        (camera.Background, camera.Scope, camera.Depth) = (Palette.Navy, stage, DrawOrder.Menu);
+        (camera.Transform.LocalPosition, camera.FieldOfView) = (new Vector3(0.15f, -0.4f, -22), 30);
+        (camera.Background, camera.Scope, camera.Depth) = (Palette.Ink, stage, DrawOrder.Menu);
 
         Transform word = new SceneObject("Word", stage).Transform;
         word.LocalEulerAngles = new Vector3(-10, 14, 0);

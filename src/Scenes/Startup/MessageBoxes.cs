@@ -20,7 +20,7 @@ public sealed class MessageBoxes : IContentModule
         UIGrid panel = Dialog("Grid:Dlg",
             Layered("Grid:Title", Title("TextBlock:Title", scale: 1.17f).Keep(out box.title), Icon("Info").Keep(out UIImage untitled)),
             Stack("Stack:Body", Margin,
-                Paragraph("TextBlock:Descr").Set(text => text.MinHeight = 96).Keep(out box.descr).WithGoldOverlay(),
+                Paragraph("TextBlock:Descr", scale: 1f).Set(text => text.MinHeight = 96).Keep(out box.descr).WithGoldOverlay(),
                 Layered("Grid:Footer", buttons(box), Spinner("Timeline:DlgBusy", 64).Keep(out UIGrid busy))),
             ribbon);
         (box.busyGo, box.untitledIcon) = (busy.SceneObject, untitled);
@@ -36,7 +36,7 @@ public sealed class MessageBoxes : IContentModule
 
     private static UIElement SideBySide(Dlg box)
     {
-        box.btnBack = IconButton("Button:DlgBack", "Close", Palette.Red, 64).At(Anchor.Top | Anchor.Right).Shifted(16, SmallGap).Game();
+        box.btnBack = IconButton("Button:DlgBack", "Close", Palette.Red, 64).At(Anchor.Top | Anchor.Right).Shifted(Margin, SmallGap).Game();
         return Grid("Grid:Buttons", "auto", "* *",
             Left(Button("Button:Left", "")).KeepGame(out box.btnLeft),
             Middle(Button("Button:Mid", "", Palette.Green)).KeepGame(out box.btnMid),

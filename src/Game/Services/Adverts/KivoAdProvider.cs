@@ -3,8 +3,15 @@ namespace Fieldora;
 /// <summary>The advert networks; only <see cref="VantorAds"/> has a provider.</summary>
 public enum KivoAdNetworks
 {
-    None = 0,
-    VantorAds = 2,
+    None,
+    Reserved1,
+    VantorAds,
+    Reserved3,
+    Reserved4,
+    Reserved5,
+    Reserved6,
+    Reserved7,
+    Reserved8,
 }
 
 /// <summary>Whether a placement has an advert to show.</summary>

@@ -1,0 +1,48 @@
+using Fieldora.Playtest;
+
+namespace Fieldora.Tests;
+
+public sealed class MenuSwitchTests
+{
+    [Fact]
+    public void ARequestDuringATransitionIsDroppedAndInputWaitsForItsEnd() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        FEMenu.GotoMenu("Menus_Options_New");
+        foreach (FEManager.Status phase in new[] { FEManager.Status.Transitioning_Out, FEManager.Status.Transitioning_In })
+        {
+            game.WaitUntil(() => FEManager.CurrentStatus == phase);
+            Assert.False(FEManager.IsInputAllowed(null));
+            FEMenu.GotoMenu("Menus_Links");
+        }
+
+        game.Wait(2f);
+        Assert.Equal(("Menus_Options_New", "Menus"), (FEManager.CurrentSceneName, FEManager.PreviousSceneName));
+        Assert.True(FEManager.IsInputAllowed(null));
+        Assert.Single(SceneObject.FindComponents<FEScene>(false));
+    });
+
+    [Fact]
+    public void EveryWipeHoldsUntilReleasedAndRandomOnesNeverRepeat() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        for (ScreenWiper.Type type = 0; type < ScreenWiper.Type._Max_; type++)
+        {
+            Assert.True(ScreenWiper.StartWipe(type, pauseOnObscured: true));
+            game.Wait(2f);
+            Assert.True(ScreenWiper.IsPaused && ScreenWiper.IsWipeInProgress(true) && !ScreenWiper.IsWipeInProgress(false));
+            Assert.False(FEManager.IsInputAllowed(null));
+            ScreenWiper.PauseWipe(false);
+            game.WaitUntil(() => ScreenWiper.CheckLastEvent() == ScreenWipeEvent.Type.Finished, 1f);
+        }
+
+        SceneObject? last = null;
+        for (int i = 0; i < 10; i++)
+        {
+            ScreenWiper.StartWipe(ScreenWiper.Type.RandomFast, false);
+            SceneObject? playing = Assert.Single(SceneObject.FindComponent<ScreenWiper>(false)!.wipeGos, wipe => wipe!.ActiveSelf);
+            Assert.NotSame(last, playing);
+            last = playing;
+        }
+    });
+}

@@ -1,0 +1,97 @@
+using Fieldora.Playtest;
+using static Fieldora.AdManager;
+
+namespace Fieldora.Tests;
+
+public sealed class AdvertTests
+{
+    private static LocalAdClient Client => (LocalAdClient)PlatformServices.Adverts;
+
+    [Fact]
+    public void EveryEndingOfAVideoAnswersOnceAndRestoresSoundAndInput() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        game.ExpectError("The ad failed to be shown.");
+        GameOptions.TotalMatchesPlayed = 5;
+        List<AudioAction> music = [];
+        AudioEvents.Posted += (name, action) => music.AddRange(name == "_Group_Music" ? [action] : []);
+
+        foreach ((string ending, double restMinutes) in new[] { ("watched", 15.0), ("skipped", 10.0), ("failed", 10.0) })
+        {
+            int answers = 0;
+            music.Clear();
+            Client.Fails = ending == "failed";
+            Clock.TimeScale = 0f;
+            Assert.True(CheckShowAd(Zone.FreePack, () => answers++));
+            Assert.Equal(0, answers);
+            if (ending == "skipped")
+            {
+                game.PressKey(Key.Escape);
+            }
+
+            game.WaitUntil(() => !AdShowing, LocalAdClient.VideoSeconds + 1f);
+            Clock.TimeScale = 1f;
+            DismissGuide(game);
+
+            Assert.Equal((1, restMinutes), (answers, TimeSpan.FromTicks(CoolDownEndTicks - CoolDownStartTicks).TotalMinutes));
+            Assert.Equal([AudioAction.Pause, AudioAction.Unpause], music);
+            Assert.True(UIManager.Instance.Enabled);
+            Assert.False(CheckShowAd(Zone.FreePack, null));
+            game.Host.StartTime += TimeSpan.FromMinutes(restMinutes);
+        }
+    });
+
+    [Fact]
+    public void ThePolicyFollowsMatchesPlayedAndTheLocalConfiguration()
+    {
+        using var sandbox = new Sandbox();
+        File.WriteAllText(sandbox.PathOf(RemoteConfig.FileName), "# policy\nads = shortterm(0,0);bogus(1);longterm(30,1,skipsim,NoZone)\n");
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            game.Step();
+            UserCategory At(int matches)
+            {
+                GameOptions.TotalMatchesPlayed = matches;
+                return GetUserCategory();
+            }
+
+            Assert.Equal([UserCategory.New, UserCategory.ShortTerm, UserCategory.MidTerm, UserCategory.LongTerm], [At(4), At(5), At(29), At(30)]);
+            Assert.False(CheckShowAd(Zone.FreePack, null));
+
+            Client.State = KivoPlacementState.NoFill;
+            Assert.False(KivoAdManager.Instance.ShowVideoAd("") || CheckShowAd(Zone.SkipSim, null) || AdOrSkerrowShowing);
+
+            Client.State = KivoPlacementState.Ready;
+            GameOptions.HasPurchased = true;
+            Assert.False(CheckShowAd(Zone.SkipSim, null));
+            GameOptions.HasPurchased = false;
+            Assert.True(CheckShowAd(Zone.SkipSim, null));
+        });
+    }
+
+    [Fact]
+    public void AnAdvertBeforeAMatchDoesNotHangTheLaunch() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        GameOptions.TotalMatchesPlayed = 20;
+        Session.Earn(RemoveAdsCoinCost);
+        FEManager.GotoMenu(FEManager.MatchSceneName, false, false);
+        game.WaitUntil(() => AdOrSkerrowShowing);
+        DismissGuide(game);
+        game.WaitUntil(() => !AdShowing);
+        DismissGuide(game);
+
+        game.WaitUntil(() => ScreenWiper.IsWipeInProgress(true));
+        Assert.Equal(1, AdsShownInSession);
+    });
+
+    private static void DismissGuide(Driver game)
+    {
+        for (int tries = 0; !game.TryWaitUntil(() => !SkerrowShowing, 1f); tries++)
+        {
+            Assert.True(UIManager.Instance.Enabled && tries < 10, "The guide cannot be answered");
+            game.PressKey(Key.Escape);
+        }
+    }
+}

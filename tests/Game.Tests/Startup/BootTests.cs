@@ -1,0 +1,79 @@
+using Fieldora.Playtest;
+
+namespace Fieldora.Tests;
+
+public sealed class BootTests
+{
+    [Theory]
+    [InlineData("de-AT", "de")]
+    [InlineData("pt-BR", "pt-br")]
+    [InlineData("ja-JP", "en")]
+    [InlineData("C", "en")]
+    public void TheGameGoesLogoIntroMainMenuInTheSystemLanguage(string locale, string language) => Sandbox.Play(
+        game =>
+        {
+            game.Wait(1f);
+            Assert.NotNull(SceneObject.Find(Boot.LogoResource + "(Clone)"));
+            game.WaitUntil(() => Intro.IsActive);
+            Assert.Null(SceneObject.Find(Boot.LogoResource + "(Clone)"));
+            game.SettleOn(FEManager.MainMenuName);
+
+            Assert.Equal((language, language), (GameOptions.lang, TextManager.GetLanguage()));
+            Assert.Empty(FEManager.ScenesNotReady());
+            Assert.True(UIManager.Instance.Enabled);
+            Assert.False(DeviceSettings.PerfIsLessThan(ProjectGlobals.minShadowPerf));
+        },
+        new SessionOptions { Locale = locale });
+
+    [Fact]
+    public void AnOldDeviceIsTurnedAwayInItsOwnLanguage() => Sandbox.Play(
+        game =>
+        {
+            Device.Model = "iPad2";
+            game.Wait(3f);
+            Assert.Equal("Gerät nicht unterstützt", SystemDialogs.Current?.Title);
+            Assert.True(_Global.Instance == null && !App.QuitRequested);
+
+            game.AnswerSystemDialog("Beenden");
+            game.WaitUntil(() => App.QuitRequested, 1f);
+        },
+        new SessionOptions { Locale = "de-DE" });
+
+    [Fact]
+    public void ALongWaitIsNamedInTheLogOnce() => Sandbox.Play(game =>
+    {
+        List<string> log = Session.WatchLog();
+        game.WaitUntil(() => _Global.Instance != null);
+        SceneObject.FindComponent<CloudPrefs>(false)!.SceneObject.SetActive(false);
+        game.Wait(9f);
+        Assert.DoesNotContain(log, line => line.Contains("has waited"));
+
+        game.Wait(15f);
+        Assert.Contains("the card collection", Assert.Single(log, line => line.Contains("has waited")));
+    });
+
+    [Fact]
+    public void OnlyAClockPutForwardByHandCountsAsAJump() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        FEManager.GotoMenu(FEManager.CardPackMenuName, false, false);
+        game.SettleOn(FEManager.CardPackMenuName);
+
+        void Away(TimeSpan wallClock, TimeSpan uptime)
+        {
+            App.SetFocus(false);
+            game.Step(5);
+            game.Host.StartTime += wallClock;
+            ((LocalSystemBridge)PlatformServices.System).UptimeOffset += uptime - wallClock;
+            App.SetFocus(true);
+            game.Wait(1f);
+        }
+
+        Away(TimeSpan.FromHours(3), TimeSpan.FromHours(3));
+        Away(TimeSpan.FromHours(3), uptime: -TimeSpan.FromDays(1));
+        Assert.Equal(FEManager.CardPackMenuName, FEManager.CurrentSceneName);
+
+        Away(TimeSpan.FromMinutes(130), TimeSpan.FromMinutes(10));
+        Assert.Equal(FEManager.MainMenuName, FEManager.CurrentSceneName);
+    });
+}

@@ -1,0 +1,87 @@
+using Fieldora.Playtest;
+using static Fieldora.Tests.Session;
+
+namespace Fieldora.Tests;
+
+public sealed class RestoreTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void BothAnswersToAnImportDoWhatTheySay(bool load)
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(game => PlayAs(game, "ALL-STARS", coins: 10, card: 0));
+        using (var other = new Sandbox())
+        {
+            other.Run(game => PlayAs(game, "VISITORS", coins: 900, card: 1));
+            sandbox.WriteSlots(other.ReadSlots(), LocalCloudSave.ImportFile);
+        }
+
+        void AssertOutcome() => Assert.Equal(
+            load ? ("VISITORS", 900u, 0, 2) : ("ALL-STARS", 10u, 2, 0),
+            (Countries.userCountryData.DisplayName, Coins, CopiesOf(0), CopiesOf(1)));
+
+        // Closing the game on the question decides nothing.
+        sandbox.Run(game => game.WaitUntil(() => _Global.Instance != null && Box.IsActiveID(Dlg.ID.Cloud_DataDetected)));
+        sandbox.Run(game =>
+        {
+            game.SettleOn(FEManager.MainMenuName);
+            Choose(game, !load, confirm: false);
+            Choose(game, load, confirm: true);
+            AssertOutcome();
+        });
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            game.Wait(1f);
+            Assert.False(Box.IsActive);
+            AssertOutcome();
+        });
+    }
+
+    [Fact]
+    public void KeepingLocalKeepsWhatWasEarnedSinceStartUp() => Sandbox.Play(game =>
+    {
+        PlayAs(game, "ALL-STARS", coins: 40, card: 0);
+        Import(game, CloudPrefs.CurrencySlot, "$$$02,5,0,0");
+        Choose(game, load: false, confirm: true);
+        Assert.Equal((40u, "$$$02,40,0,0", 2), (Coins, CloudPrefs.CurrencyData, CopiesOf(0)));
+    });
+
+    [Fact]
+    public void ValuesThatArriveDuringTheQuestionAreLoadedAsWell() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        Import(game, CloudPrefs.BestowSlot, "BSTW0,7,0");
+        Assert.False(CloudPrefs.PendingRestoredFromCloud);
+
+        Import(game, CloudPrefs.CurrencySlot, "$$$02,5,0,0");
+        Import(game, CloudPrefs.OptionsSlot, CloudPrefs.OptionsData.Replace("s45", "s75"));
+        Choose(game, load: true, confirm: true);
+        Assert.Equal((5u, GameOptions.GameTime.s75), (Coins, _Global.Instance.gameOptions.gameTime));
+    });
+
+    private static void PlayAs(Driver game, string club, uint coins, int card)
+    {
+        game.StartQuietly();
+        Earn(coins);
+        Collect(card, copies: 2);
+        Countries.userCountryData.name = club;
+        _Global.StoreOptions();
+    }
+
+    private static void Import(Driver game, string slot, string text)
+    {
+        DataFiles.WriteJson(LocalCloudSave.ImportFile, new Dictionary<string, string> { [slot] = text });
+        PlatformServices.Cloud.SignIn(autoCloudLoad: true, null);
+        game.Step(5);
+    }
+
+    private static void Choose(Driver game, bool load, bool confirm)
+    {
+        game.Answer(Dlg.ID.Cloud_DataDetected, load ? Box.btnRight : Box.btnLeft);
+        game.Answer(load ? Dlg.ID.Cloud_Restore : Dlg.ID.Cloud_KeepLocal, confirm ? Box.btnRight : Box.btnLeft);
+        game.WaitUntil(() => !confirm || (!CloudPrefs.PendingRestoredFromCloud && !Box.IsActive));
+    }
+}
