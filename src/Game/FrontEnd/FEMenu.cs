@@ -119,5 +119,28 @@ public class FEMenu : Behaviour
     {
     }
 
+    /// <summary>Lets the watch-video banner come up; a screen that has room for it calls this every frame.</summary>
+    protected static void OfferVideoBanner()
+    {
+        Dialog_ClaimPrize.checkShowYes = true;
+        Dialog_ClaimPrize.CheckShow(true);
+    }
+
+    protected static void WithdrawVideoBanner()
+    {
+        if (!Dialog_ClaimPrize.HasFocus)
+        {
+            Dialog_ClaimPrize.Hide(false);
+        }
+    }
+
+    /// <summary>Raises a message box with a single OKAY button.</summary>
+    protected static void ShowNotice(Dlg.ID id, string title, string text, Action? onOkay = null) =>
+        _Global.GetDlg(id).Enqueue(id, Dlg.Type.Okay, title, text, null, onOkay, null, false, true);
+
+    /// <summary>The named part of this screen, which must exist.</summary>
+    protected T Part<T>(string name)
+        where T : Component => WidgetParts.Required<T>(SceneObject, name);
+
     protected override void OnStart() => DoStart();
 }

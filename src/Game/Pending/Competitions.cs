@@ -11,6 +11,7 @@ public partial class Tournament
     public TournyTeam? userTeam;
 
     public virtual string FrontendLevel(bool fromGame) => "Menus";
+    public static void KillIfOver() { }
     public Match? CurrentMatch() => null;
     public int UserTeamIndex(Match match) => -1;
     public bool IsUserTeamTournyWinner() => false;
@@ -42,12 +43,14 @@ public partial class Tournament
 
 public sealed partial class WorldCup : Tournament
 {
+    public static WorldCup StartOrContinue(int countryTeamIndex) => new();
     public static void Save() { }
     public static void OnNewCloudValues() { }
 }
 
 public sealed partial class WorldLeague : Tournament
 {
+    public static WorldLeague StartOrContinue(int countryTeamIndex) => new();
     public static void Save() { }
     public static void OnNewCloudValues() { }
 }
@@ -134,6 +137,7 @@ public sealed partial class ChallengeManager : Behaviour
     public static void SetObjectiveCompleted_IfTrackerLEThanX(Challenge.eObjectiveType objectiveType, int plrIndex, bool completed) { }
     public static void OnMatchCompleted() { }
     public static void IncrementOutcomeCount(int chalHash, bool success) { }
+    public static bool IsSavedAnyObjectiveCompleted(int chalHash) => false;
     public static int SuccessCount(int chalHash) => 0;
     public static int FailCount(int chalHash) => 0;
     public static void Save() { }

@@ -9,6 +9,8 @@ public sealed partial class GameMenuGacha : FEMenu
     public sealed partial class GachaCard
     {
         public enum Type { MultiPlayerPack, SinglePlayer, FullTeamFromCollection, CoinDoublerFromCoinAward, FullTeamFromCoinAward, CoinDoublerFromMatchTypes, FullTeamFromMatchTypes, CoinDoubler, CoinPack, OfferFromDlg }
+
+        public Type type;
     }
 }
 
@@ -16,6 +18,7 @@ public sealed partial class GameMenuGacha2 : FEMenu
 {
     public static string exitMenuName = "Menus";
 
+    public static bool IsFreePackAvailable(bool update) => false;
     public static void ResetSave(long ticks) { }
     public static void CheckScheduleNotification() { }
 }
@@ -33,6 +36,7 @@ public sealed partial class Dlg_Offer : Behaviour
     public static bool IsVisible => false;
 
     public static void Show() { }
+    public static void Hide() { }
     public static void HideImmed() { }
 }
 
@@ -51,7 +55,34 @@ public static partial class OfferManager
     public static bool CheckActivateConditionalOffer() => false;
     public static bool RefreshTimer() => false;
     public static void ExpireOffer() { }
-    public static void ShowDlg() { }
+    public static bool ShowDlg() => false;
     public static void CheckDeferredFuseConfig() { }
     public static void OnFuseConfig(string key, string value) { }
+}
+
+public interface IShopButtonsOwner
+{
+    bool OnBuyPack();
+    bool OnBuyCoinDoubler();
+    void OnPackBought(GameMenuGacha.GachaCard gachaCard);
+    void OnCoinDoublerBought(GameMenuGacha.GachaCard gachaCard);
+}
+
+public sealed partial class ShopButtons
+{
+    public ShopItem? CoinDoublerShopItem { get; set; }
+    public ShopItem? PackShopItem { get; set; }
+    public GameMenuGacha.GachaCard? BuyGachaCard { get; set; }
+
+    public void Init(IShopButtonsOwner owner, XUIButton btnPack, XUIButton btnCoinDoubler, XUIButton btnGetCoins, XUIButton? btnOffer) { }
+    public void InitCoinCoinDoubler() { }
+    public void InitPack() { }
+    public void InitOffer() { }
+    public void BuyPack(GameMenuGacha.GachaCard.Type gachaCardType) { }
+    public void onPackBought(GameMenuGacha.GachaCard gachaCard, List<PlayerSetup> purchase) { }
+    public void onCoinDoublerBought(GameMenuGacha.GachaCard gachaCard) { }
+    public void GetCoins() { }
+    public void GetGacha2() { }
+    public void GotoUpgradeTeam() { }
+    public void GotoOffer() { }
 }

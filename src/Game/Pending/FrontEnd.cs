@@ -15,22 +15,15 @@ public sealed partial class GameMenuSquad : FEMenu
 
     public static bool ReInitOnActivateMenu { get; set; }
 
+    public static bool IsAnyUpgradeAvailable() => false;
     public static void OnDangleDropEnd(FEPlayer fePlr) { }
-}
-
-public sealed partial class GameMenuOffer : FEMenu
-{
-    public static string DestMenuName { get; set; } = "Menus";
 }
 
 public sealed partial class GameMenuChallenge : FEMenu
 {
-    public void UpdateFacebookIcons(bool rebuild) { }
-}
+    public static int ShowChallengeHashOnActivate { get; set; } = -1;
 
-public sealed partial class GameMenuCustomiseClub : FEMenu
-{
-    public static int SwatchIndex(Colour32 colr) => -1;
+    public void UpdateFacebookIcons(bool rebuild) { }
 }
 
 public sealed partial class TeamRatingBar : Behaviour
@@ -41,5 +34,14 @@ public sealed partial class TeamRatingBar : Behaviour
     public sealed partial class Ratings
     {
         public int AverageTotal = 52;
+    }
+}
+
+public static partial class CameraHelp
+{
+    public static Vector3 WorldPosFromScreenNormPos(Camera cam, Vector2 pos, float worldZ)
+    {
+        float height = (MathF.Abs(cam.Transform.LocalPosition.Z) + worldZ) * 2 * MathF.Tan(cam.FieldOfView / 2 * Maths.Deg2Rad);
+        return new Vector3((pos.X - 0.5f) * height * cam.Aspect, (0.5f - pos.Y) * height, worldZ);
     }
 }

@@ -73,6 +73,8 @@ public partial class Dialog_ClaimPrize : Behaviour
 
     public static void Init(Dialog_ClaimPrize inst) => (Instance, inst.state) = (inst, State.Hidden);
     public static void Hide(bool onlyIfHideable) { }
+    public static bool checkShowYes;
+    public static bool HasFocus => false;
     public static void CheckShow(bool force) { }
     public static void CancelPreTapWatchAndTapWatch() { }
 }

@@ -30,7 +30,7 @@ public partial class TutorialStep : Behaviour
 
 public partial class Skerrow : Behaviour
 {
-    public enum Speeches { None = -1, RemoveAds = 41, RemoveAds_Yes, RemoveAds_No }
+    public enum Speeches { None = -1, new_Introduction, cond_FreeCardPackReminder = 17, cond_FacebookLogin, cond_LearnToPlayAdvisory, cond_DisableAds = 21, RemoveAds = 41, RemoveAds_Yes, RemoveAds_No }
     public enum ExitMethods { None, Skip, Yes, No }
 
     public static ExitMethods ExitMethod => ExitMethods.None;
@@ -38,6 +38,9 @@ public partial class Skerrow : Behaviour
     public static void ClrSpeechShown(Speeches speech) { }
     public static bool IsInputAllowed(UIControl? control) => true;
     public static void HideFinger(bool showSecondary) { }
+    public static bool Queue(Speeches speech, Action<Speeches>? speechShownAct, UIElement? fingerTarget, UIElement? fingerTarget2) => false;
+    public static bool SpeechShown(Speeches speech) => true;
+    public void CheckHideFacebookFinger() { }
     public static void OnFocus() { }
     public static void OnFuseConfig(string key, string val, bool resetConfig) { }
     public static void CheckDeferredFuseConfig() { }

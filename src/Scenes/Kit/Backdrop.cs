@@ -34,7 +34,7 @@ public sealed class Backdrop : IContentModule
 
         Transform turntable = new SceneObject("Turntable", root.Transform).Transform;
         Camera camera = new SceneObject("Camera", turntable).AddComponent<Camera>();
-        (camera.Transform.LocalPosition, camera.Transform.LocalEulerAngles) = (new Vector3(0, 5, -14), new Vector3(-1, 0, 0));
+        (camera.Transform.LocalPosition, camera.Transform.LocalEulerAngles) = (new Vector3(0, 5, -14), new Vector3(3.5f, 0, 0));
         (camera.FieldOfView, camera.Depth, camera.Background) = (48, DrawOrder.Backdrop, SkyAt(1));
         (camera.CullingMask, camera.Scope) = (Layers.Mask(Layers.Backdrop), root.Transform);
         Timeline.Loop(root, SecondsPerTurn, turn => turn.Spin(turntable, new Vector3(0, 360, 0)));
