@@ -18,21 +18,8 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
     private bool hasNormals;
     private int filled;
 
-    /// <summary>Whether any vertex follows more than one bone.</summary>
-    public static bool BlendsBones(Mesh mesh)
-    {
-        foreach (BoneWeight weight in mesh.BoneWeights)
-        {
-            if (weight.Weight1 != 0 || weight.Weight2 != 0 || weight.Weight3 != 0)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
-
-    public void Draw(int subMesh, bool needsNormals, PrimitiveType primitive)
+    /// <summary>Draws ranges of a sub-mesh's indices in one call.</summary>
+    public void Draw(int subMesh, ReadOnlySpan<Range> ranges, bool needsNormals, PrimitiveType primitive)
     {
         gl.BindVertexArray(vertexArray);
         if (version != mesh.Version || (needsNormals && !hasNormals))
@@ -42,8 +29,16 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
             version = mesh.Version;
         }
 
-        gl.DrawElements(
-            primitive, (uint)mesh.GetTriangles(subMesh).Length, DrawElementsType.UnsignedInt, (void*)IndexBytesBefore(subMesh));
+        uint* counts = stackalloc uint[ranges.Length];
+        void** starts = stackalloc void*[ranges.Length];
+        for (int i = 0; i < ranges.Length; i++)
+        {
+            (int first, int count) = ranges[i].GetOffsetAndLength(mesh.GetTriangles(subMesh).Length);
+            counts[i] = (uint)count;
+            starts[i] = (void*)(IndexBytesBefore(subMesh) + (first * sizeof(int)));
+        }
+
+        gl.MultiDrawElements(primitive, counts, DrawElementsType.UnsignedInt, starts, (uint)ranges.Length);
     }
 
     public void Dispose()

@@ -11,19 +11,14 @@ internal sealed class GpuSkeleton(GL gl, SkinnedRenderer renderer) : IDisposable
 
     private readonly uint handle = gl.GenTexture();
     private Matrix4x4[] matrices = [];
+    private Matrix4x4[] rows = [];
     private int uploadedPass = -1;
-    private (Mesh? Mesh, int Version) examined;
-    private bool blendsBones;
+    private SkinPieces? pieces;
 
-    public bool BlendsBones(Mesh mesh)
-    {
-        if (!ReferenceEquals(examined.Mesh, mesh) || examined.Version != mesh.Version)
-        {
-            (examined, blendsBones) = ((mesh, mesh.Version), GpuMesh.BlendsBones(mesh));
-        }
+    /// <summary>The matrices last sent.</summary>
+    public ReadOnlySpan<Matrix4x4> Matrices => matrices;
 
-        return blendsBones;
-    }
+    public SkinPieces PiecesOf(Mesh mesh) => pieces?.Describes(mesh) == true ? pieces : pieces = new SkinPieces(mesh);
 
     /// <summary>Binds the matrices, sending them only the first time in a pass.</summary>
     public void Bind(int pass)
@@ -46,17 +41,17 @@ internal sealed class GpuSkeleton(GL gl, SkinnedRenderer renderer) : IDisposable
         uint count = (uint)renderer.Bones.Length;
         if (matrices.Length != count)
         {
-            matrices = new Matrix4x4[count];
+            (matrices, rows) = (new Matrix4x4[count], new Matrix4x4[count]);
             gl.TexImage2D(GLEnum.Texture2D, 0, (int)GLEnum.Rgba32f, TexelsPerBone, count, 0, GLEnum.Rgba, GLEnum.Float, null);
             GpuTexture.SetSampling(gl, TextureFilter.Point, TextureWrap.Clamp);
         }
 
         renderer.WriteSkinMatrices(matrices);
-        foreach (ref Matrix4x4 matrix in matrices.AsSpan())
+        for (int i = 0; i < count; i++)
         {
-            matrix = Matrix4x4.Transpose(matrix);
+            rows[i] = Matrix4x4.Transpose(matrices[i]);
         }
 
-        gl.TexSubImage2D<Matrix4x4>(GLEnum.Texture2D, 0, 0, 0, TexelsPerBone, count, GLEnum.Rgba, GLEnum.Float, matrices);
+        gl.TexSubImage2D<Matrix4x4>(GLEnum.Texture2D, 0, 0, 0, TexelsPerBone, count, GLEnum.Rgba, GLEnum.Float, rows);
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Texture = Engine.Texture;
 
@@ -45,24 +46,26 @@ internal sealed class Painter : IDisposable
 
     public void Draw(in DrawItem item, Material material, in View view)
     {
-        if (item.Renderer is SkinnedRenderer { Bones.Length: > 0 } skinned && !item.Mesh.BoneWeights.IsEmpty)
+        var geometry = new Geometry(item.Mesh, item.SubMesh, item.Renderer.MeshToWorld);
+        if (item.Renderer is not SkinnedRenderer { Bones.Length: > 0 } skinned || item.Mesh.BoneWeights.Length != item.Mesh.VertexCount)
         {
-            GpuSkeleton skeleton = skeletons[skinned];
-            skeleton.Bind(pass);
-            ShaderFeatures features = ShaderFeatures.Skinned | (skeleton.BlendsBones(item.Mesh) ? ShaderFeatures.BlendedBones : 0);
-            Draw(item.Mesh, item.SubMesh, material, view, skinned.MeshToWorld, features, PrimitiveType.Triangles);
+            Draw(geometry, [Range.All], material, view, ShaderFeatures.None);
+            return;
         }
-        else
-        {
-            Draw(item.Mesh, item.SubMesh, material, view, item.Renderer.MeshToWorld, ShaderFeatures.None, PrimitiveType.Triangles);
-        }
+
+        GpuSkeleton skeleton = skeletons[skinned];
+        skeleton.Bind(pass);
+        SkinPieces pieces = skeleton.PiecesOf(item.Mesh);
+        List<Range> ranges = pieces.InView(item.SubMesh, skeleton.Matrices, new ViewVolume(view.WorldToClip));
+        ShaderFeatures features = ShaderFeatures.Skinned | (pieces.BlendsBones ? ShaderFeatures.BlendedBones : 0);
+        Draw(geometry, CollectionsMarshal.AsSpan(ranges), material, view, features);
     }
 
     /// <summary>Draws a mesh that belongs to no object, in its material's state.</summary>
     public void Draw(Mesh mesh, Material material, in View view, PrimitiveType primitive = PrimitiveType.Triangles)
     {
         SetState(material.Shader.Definition);
-        Draw(mesh, 0, material, view, Matrix4x4.Identity, ShaderFeatures.None, primitive);
+        Draw(new Geometry(mesh, 0, Matrix4x4.Identity, primitive), [Range.All], material, view, ShaderFeatures.None);
     }
 
     public void Sweep()
@@ -82,18 +85,17 @@ internal sealed class Painter : IDisposable
         shaders.Dispose();
     }
 
-    private void Draw(
-        Mesh mesh, int subMesh, Material material, in View view, in Matrix4x4 placement, ShaderFeatures features, PrimitiveType primitive)
+    private void Draw(in Geometry geometry, ReadOnlySpan<Range> ranges, Material material, in View view, ShaderFeatures features)
     {
-        if (shaders.Get(material.Shader, features | ShaderLibrary.FeaturesOf(material)) is not { } program)
+        if (ranges.IsEmpty || shaders.Get(material.Shader, features | ShaderLibrary.FeaturesOf(material)) is not { } program)
         {
             return;
         }
 
         Bind(material.MainTexture);
-        program.Use(view, material, placement);
-        gl.FrontFace(placement.GetDeterminant() < 0 ? GLEnum.Ccw : GLEnum.CW);
-        meshes[mesh].Draw(subMesh, program.NeedsNormals, primitive);
+        program.Use(view, material, geometry.Placement);
+        gl.FrontFace(geometry.Placement.GetDeterminant() < 0 ? GLEnum.Ccw : GLEnum.CW);
+        meshes[geometry.Mesh].Draw(geometry.SubMesh, ranges, program.NeedsNormals, geometry.Primitive);
         DrawCalls++;
     }
 
@@ -120,4 +122,7 @@ internal sealed class Painter : IDisposable
             gl.Disable(capability);
         }
     }
+
+    private readonly record struct Geometry(
+        Mesh Mesh, int SubMesh, Matrix4x4 Placement, PrimitiveType Primitive = PrimitiveType.Triangles);
 }
