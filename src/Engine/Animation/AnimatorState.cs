@@ -35,8 +35,15 @@ public sealed class AnimatorState
 
     public IEnumerable<AnimationClip> Clips => motions.Select(motion => motion.Clip);
 
-    /// <summary>How long the pose before a cut to this state lingers. It is only a look: states and events switch at once.</summary>
+    /// <summary>
+    /// How long the pose before a cut to this state lingers. It is only a look: states and events switch at once.
+    /// </summary>
     public float SettleSeconds { get; set; }
+
+    /// <summary>
+    /// When cut short before this many seconds, the state plays on until then underneath its successor; also only a look.
+    /// </summary>
+    public float FollowThroughSeconds { get; set; }
 
     public List<ClipEvent> Events { get; } = [];
 

@@ -14,6 +14,7 @@ internal sealed class MatchAnimator
     private const float EndTime = 0.95f;
     private const float SnappySettle = 0.04f;
     private const float UsualSettle = 0.16f;
+    private const float KickFollowThrough = 0.34f;
     private const float ChainFade = 0.08f;
 
     private readonly AnimatorGraph graph = new() { Name = "Footballer" };
@@ -80,8 +81,8 @@ internal sealed class MatchAnimator
             (KickOverheadRight, KickOverheadLeft, BallSkills.OverheadKick),
         })
         {
-            AddSnappy(right, kick).ExitTo(NameOf(Move));
-            AddSnappy(left, kick.Mirrored).ExitTo(NameOf(Move));
+            AddKick(right, kick);
+            AddKick(left, kick.Mirrored);
         }
 
         AddSnappy(TackleSlideRight, BallSkills.Slide);
@@ -91,6 +92,10 @@ internal sealed class MatchAnimator
         Add(ThrowIdle, BallSkills.ThrowReady);
         AddThrow(ThrowLong, BallSkills.Throw, releaseSeconds: 0.1f);
     }
+
+    // The computer asks for a run again as soon as the ball has left, which would leave nothing of the kick to see.
+    private void AddKick(AnimStates state, Motion kick) =>
+        AddSnappy(state, kick).ExitTo(NameOf(Move)).FollowThroughSeconds = KickFollowThrough;
 
     // A throw holds its last pose: leaving the state would clear the end flag that the restart waits for.
     private void AddThrow(AnimStates state, Motion motion, float releaseSeconds) =>

@@ -48,11 +48,11 @@ public static class MatchBall
     {
         flames.SharedMaterial = Materials.Particles;
         (flames.Look, flames.WorldSpace, flames.EmissionEnabled) = (ParticleLook.Cube, true, false);
-        (flames.EmissionRate, flames.EmissionPerDistance) = (0, 7);
+        (flames.EmissionRate, flames.EmissionPerDistance) = (0, 9);
         flames.StartColours = [Colour.Hex(0xFFF27A), Colour.Hex(0xFFC933), Colour.Hex(0xFF8A1F)];
         (flames.EndTint, flames.EndScale) = (new Colour(1, 0.2f, 0.1f, 1), 0.1f);
-        flames.StartSize = (0.28f, 0.5f);
-        flames.StartSpeed = (0.3f, 1.6f);
+        flames.StartSize = (0.2f, 0.34f);
+        flames.StartSpeed = (0.8f, 2.6f);
         flames.Lifetime = (0.18f, 0.4f);
         flames.Spread = 180;
         flames.Gravity = Vector3.Up * 5;

@@ -168,6 +168,27 @@ public sealed class AnimatorTests : EngineTest
         Assert.True(hip.LocalPosition.Y < 0.5f);
     }
 
+    [Theory]
+    [InlineData(0f, 6, 0.5f)]
+    [InlineData(0.5f, 12, 1f)]
+    [InlineData(0.5f, 23, 0.5f)]
+    [InlineData(0.5f, 30, 0f)]
+    public void CutSwitchesTheStateAtOnceWhileThePoseSettlesOrFollowsThrough(float followThrough, int frames, float height)
+    {
+        var graph = new AnimatorGraph();
+        graph.Add("Up", new AnimationClip("Up", 1).Shift("Root", _ => Vector3.UnitY)).FollowThroughSeconds = followThrough;
+        graph.Add("Down", new AnimationClip("Down", 1)).SettleSeconds = 0.2f;
+        var model = new SceneObject("Model");
+        Transform bone = new SceneObject("Root", model.Transform).Transform;
+        Animator cut = model.AddComponent<Animator>(made => made.Graph = graph);
+        Step();
+
+        cut.Play("Down");
+        Assert.True(cut.CurrentState.IsName("Down"));
+        Step(frames);
+        Assert.Equal(height, bone.LocalPosition.Y, 0.01f);
+    }
+
     private static AnimationClip Lean(float degrees) =>
         new AnimationClip("Lean", 1, loops: true).Turn("Root", _ => new Vector3(degrees, 0, 0));
 

@@ -45,4 +45,26 @@ public sealed class CardTests
         AppendageManager.RemoveAll(model);
         Assert.Empty(AppendageManager.GetAppendages(model));
     });
+
+    [Fact]
+    public void Merged_footballers_keep_their_own_colours_and_share_only_equal_kits() => Sandbox.Play(game =>
+    {
+        game.WaitUntil(() => TeamsStore.isInit);
+        var side = new SceneObject("Side");
+        Colour[] tones = [Colour.Hex(0xF2C29B), Colour.Hex(0x8D5A3B), Colour.Hex(0x5E3B26)];
+        foreach (Colour tone in tones)
+        {
+            Countries.ColourPlayer(
+                FootballerModel.ForMenu(side.Transform), 0, true, isGoalie: tone == tones[0], new() { skin = tone }, default);
+        }
+
+        var merged = new SceneObject("Merged");
+        SkinnedMeshCombiner.Combine(merged, side);
+
+        SkinnedRenderer renderer = merged.GetComponent<SkinnedRenderer>()!;
+        List<string> shaders = [.. renderer.SharedMaterials.Select(material => material!.Shader.Name)];
+        int[] skinVertices = [.. renderer.Mesh!.GetTriangles(shaders.IndexOf(CharacterShaders.Skin + "Baked"))];
+        Assert.Equal(tones, skinVertices.Select(vertex => renderer.Mesh.Colours[vertex]).Distinct());
+        Assert.Equal(2, shaders.Count(shader => shader == CharacterShaders.Cloth));
+    });
 }

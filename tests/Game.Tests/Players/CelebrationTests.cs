@@ -1,5 +1,5 @@
 using Fieldora.Playtest;
-using static Fieldora.Tests.Match.Stage;
+using static Fieldora.Playtest.Stage;
 using static Fieldora.Tests.Players.Drill;
 
 namespace Fieldora.Tests.Players;

@@ -1,5 +1,5 @@
 using Fieldora.Playtest;
-using static Fieldora.Tests.Match.Stage;
+using static Fieldora.Playtest.Stage;
 
 namespace Fieldora.Tests.Players;
 

@@ -1,5 +1,5 @@
 using Fieldora.Playtest;
-using static Fieldora.Tests.Match.Stage;
+using static Fieldora.Playtest.Stage;
 using static Fieldora.Tests.Players.Drill;
 
 namespace Fieldora.Tests.Players;
@@ -66,7 +66,8 @@ public sealed class FlightTests
             game.WaitUntil(() => Football.Velocity.Length() < speed * 0.7f, 0.6f, $"shot {shot} at {aim} to be stopped");
             Assert.InRange(Football.Position.Z * end - Globals.playingHalfH, -1.5f, atFrame ? 0.1f : 2.5f);
             game.Step(atFrame ? 0 : 30);
-            Assert.True(atFrame || (Football.Position.Z * end < Globals.playingHalfH + 2.5f && MathF.Abs(Football.Position.X) < halfWidth),
+            Assert.True(atFrame || (Football.Position.Z * end < Globals.playingHalfH + 2.5f
+                && MathF.Abs(Football.Position.X) < halfWidth),
                 $"shot {shot}");
         }
     });

@@ -1,6 +1,6 @@
 using Fieldora.Playtest;
 using static Fieldora.Player;
-using static Fieldora.Tests.Match.Stage;
+using static Fieldora.Playtest.Stage;
 using static Fieldora.Tests.Players.Drill;
 
 namespace Fieldora.Tests.Players;

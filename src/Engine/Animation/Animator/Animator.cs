@@ -118,6 +118,7 @@ public sealed partial class Animator : Component
         (Playhead leftTo, Playhead enteredTo) = (current, next);
         fadeElapsed += step;
         settleElapsed += step;
+        followingThrough = Moved(followingThrough, step);
         MoveTowardsTarget(leftFrom.Time, leftTo.Time);
         if (IsInTransition && fadeElapsed >= fadeSeconds)
         {

@@ -10,6 +10,7 @@ public sealed partial class Animator
     private BonePose[] poseAtCut = [];
     private float settleSeconds;
     private float settleElapsed;
+    private Playhead followingThrough;
 
     private static Transform? FindBone(Transform parent, string name)
     {
@@ -46,7 +47,10 @@ public sealed partial class Animator
 
     private void BeginSettling(float seconds)
     {
-        (settleSeconds, settleElapsed) = (shownPose.Length > 0 ? seconds : 0, 0);
+        float unfinished = current.State!.FollowThroughSeconds - (current.Time * current.State.Length);
+        followingThrough = seconds > 0 && unfinished > seconds ? current : default;
+        (settleSeconds, settleElapsed) =
+            (shownPose.Length > 0 ? seconds : 0, followingThrough.State is null ? 0 : seconds - unfinished);
         Array.Resize(ref poseAtCut, shownPose.Length);
         shownPose.CopyTo(poseAtCut);
     }
@@ -54,8 +58,14 @@ public sealed partial class Animator
     /// <summary>Mixes in what is left of the pose before the last cut, and remembers the result for the next.</summary>
     private void Settle(Span<BonePose> pose)
     {
-        if (settleElapsed < settleSeconds)
+        if (settleSeconds > 0 && settleElapsed < settleSeconds)
         {
+            if (followingThrough.State is { } cutShort)
+            {
+                Array.Clear(poseAtCut);
+                cutShort.AddTo(poseAtCut, GetFloat(cutShort.ParameterHash), followingThrough.Time, 1);
+            }
+
             float arrived = Maths.SmoothStep(0, 1, settleElapsed / settleSeconds);
             for (int i = 0; i < pose.Length; i++)
             {

@@ -55,7 +55,7 @@ public class Skids : Behaviour
 
     protected override void OnStart()
     {
-        OnDestroy();
+        EmptyPool();
         foreach (Transform child in Transform.Children)
         {
             if (child.GetComponent<ParticleEmitter>() is { } particles && child.GetComponent<Skid>() is { } mark)
@@ -66,11 +66,7 @@ public class Skids : Behaviour
         }
     }
 
-    protected override void OnDestroy()
-    {
-        Slots.Clear();
-        detachNextUpdate.Clear();
-    }
+    protected override void OnDestroy() => EmptyPool();
 
     protected override void OnFrame()
     {
@@ -85,6 +81,12 @@ public class Skids : Behaviour
                 slot.Mark.SceneObject.SetActive(false);
             }
         }
+    }
+
+    private static void EmptyPool()
+    {
+        Slots.Clear();
+        detachNextUpdate.Clear();
     }
 
     private static Slot? SlotOf(Player player)
