@@ -32,7 +32,8 @@ public sealed class DownloadObb : Behaviour
         }
     }
 
-    public static bool IsDownloadComplete() => Downloader.Folder is { } folder && !string.IsNullOrEmpty(Downloader.MainFilePath(folder));
+    public static bool IsDownloadComplete() =>
+        Downloader.Folder is { } folder && !string.IsNullOrEmpty(Downloader.MainFilePath(folder));
 
     public static void DeleteOldFiles()
     {

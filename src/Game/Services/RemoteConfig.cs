@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>Hands the "key=value" lines of an optional local file to the guide, the offers and the advert policy, once the menus are up.</summary>
+/// <summary>
+/// Hands the "key=value" lines of an optional local file to the guide, the offers and the advert policy, once the menus are up.
+/// </summary>
 public sealed class RemoteConfig : Behaviour
 {
     public const string FileName = "config.txt";

@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>The title screen, which stays up until teams, options, menus and cards are ready and then leaves for the main menu.</summary>
+/// <summary>
+/// The title screen, which stays up until teams, options, menus and cards are ready and then leaves for the main menu.
+/// </summary>
 public sealed partial class Intro : Behaviour
 {
     public const string SceneName = "Intro";

@@ -26,7 +26,9 @@ internal sealed class ChestTable
     public Gacha2[] ReadAll() => [.. TableRow.ReadAll(Catalogue.Folder + "chests.txt").Select(ReadChest)];
 
     private static int Count(TableRow row, string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out int count) && count > 0 ? count : throw row.Fault($"\"{text}\" is not a count");
+        int.TryParse(text, CultureInfo.InvariantCulture, out int count) && count > 0
+            ? count
+            : throw row.Fault($"\"{text}\" is not a count");
 
     private Card[] Select(TableRow row, string words) =>
         Array.FindAll(collectables, card => words.Split(' ').All(card.Matches)) is { Length: > 0 } cards
@@ -59,7 +61,8 @@ internal sealed class ChestTable
     private IEnumerable<Pull> ReadPulls(TableRow row, string text) => text.Split(' ') switch
     {
         [string name] when pools.TryGetValue(name, out Pull? pool) => [pool],
-        [string name, ['x', .. string times]] when pools.TryGetValue(name, out Pull? pool) => Enumerable.Repeat(pool, Count(row, times)),
+        [string name, ['x', .. string times]] when pools.TryGetValue(name, out Pull? pool) =>
+            Enumerable.Repeat(pool, Count(row, times)),
         [string name] when Enum.TryParse(name, out NonPlayerTypes prize) => [Pull.Certain(EncodeReward(prize), 0)],
         [string amount, "coins"] => [Pull.Certain(EncodeReward(NonPlayerTypes.Coins), Count(row, amount))],
         [string amount, string card] => [Pull.Certain(Select(row, card)[0].Reward, Count(row, amount))],

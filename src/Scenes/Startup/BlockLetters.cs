@@ -7,7 +7,8 @@ public static class BlockLetters
     private const float OutlineInCells = 0.55f;
     private const float GapInCells = 1.3f;
 
-    private static Dictionary<string, string[]> Glyphs => field ??= AssetFiles.ReadJson<Dictionary<string, string[]>>("baked/fonts/Display.cells.json");
+    private static Dictionary<string, string[]> Glyphs =>
+        field ??= AssetFiles.ReadJson<Dictionary<string, string[]>>("baked/fonts/Display.cells.json");
 
     /// <summary>Centres the word on its parent, to be read from -z. Its colour runs from the top row to the bottom one.</summary>
     public static Transform[] Build(Transform parent, string word, float width, Func<int, (Colour Top, Colour Bottom)> colours)
@@ -17,7 +18,8 @@ public static class BlockLetters
         float left = -width / 2;
         return [.. glyphs.Select((glyph, index) =>
         {
-            Transform letter = Extrude(glyph, cell, colours(index)).Show($"Letter:{word[index]}", parent, new Material("Kivo/Unlit/Opaque")).Transform;
+            Transform letter = Extrude(glyph, cell, colours(index))
+                .Show($"Letter:{word[index]}", parent, new Material("Kivo/Unlit/Opaque")).Transform;
             letter.LocalPosition = Vector3.Right * (left + glyph[0].Length * cell / 2);
             left += (glyph[0].Length + GapInCells) * cell;
             return letter;

@@ -3,7 +3,9 @@ using static Kivo.EasingFunctions;
 
 namespace Fieldora.Scenes;
 
-/// <summary>The title screen: the game's name, two footballers and a bouncing ball in front of the stadium, while everything loads.</summary>
+/// <summary>
+/// The title screen: the game's name, two footballers and a bouncing ball in front of the stadium, while everything loads.
+/// </summary>
 public sealed class IntroScene : IContentModule
 {
     private const float StaySeconds = 1.5f;
@@ -29,7 +31,8 @@ public sealed class IntroScene : IContentModule
         AddStar(stage, "ESP", slot: 8, side: 1);
 
         Screen(root.Transform, "UIRoot:Intro", DrawOrder.Menu, Layers.KivoUI,
-            Image("Image:Rays", "Rays", Colour.White.WithAlpha(0.4f)).Sized(620, 620).At(Anchor.Top | Anchor.CentreX).Shifted(0, -120).Keep(out UIImage rays),
+            Image("Image:Rays", "Rays", Colour.White.WithAlpha(0.4f))
+                .Sized(620, 620).At(Anchor.Top | Anchor.CentreX).Shifted(0, -120).Keep(out UIImage rays),
             Plate("Border:Tagline", Palette.Ink, Plate("Border:TaglineFace", Palette.Red, Title("TextBlock:Tagline", "TXT_Intro_[TAGLINE]")), 4)
                 .Sized(416, 56).At(Anchor.Top | Anchor.CentreX).Spaced(top: 288).Set(tagline => tagline.Angle = -3),
             Plate("Border:Busy", Palette.Ink.WithAlpha(0.7f), Strip("Stack:Busy", Gap, Spinner("Timeline:Busy", 40), Title("TextBlock:Busy", "TXT_Intro_[LOADING]", 0.75f)), Gap)

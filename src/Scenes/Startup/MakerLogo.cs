@@ -31,7 +31,8 @@ public sealed class MakerLogo : IContentModule
         Screen(root.Transform, "UIRoot:Logo", DrawOrder.Menu + 1, Layers.KivoUI, curtain);
         Timeline.Sequence(root, Seconds, script =>
         {
-            script.Fade(curtain.SceneObject, 1, 0, at: 0.1f, FadeSeconds).Fade(curtain.SceneObject, 0, 1, FadedDownAt - FadeSeconds, FadeSeconds);
+            script.Fade(curtain.SceneObject, 1, 0, at: 0.1f, FadeSeconds)
+                .Fade(curtain.SceneObject, 0, 1, FadedDownAt - FadeSeconds, FadeSeconds);
             foreach ((int index, Transform letter) in letters.Index())
             {
                 script.SlideIn(letter, Vector3.Up * 8, at: 0.1f + index * 0.1f, 0.65f, EaseType.BounceEaseOut);

@@ -36,7 +36,8 @@ public sealed class MessageBoxes : IContentModule
 
     private static UIElement SideBySide(Dlg box)
     {
-        box.btnBack = IconButton("Button:DlgBack", "Close", Palette.Red, 64).At(Anchor.Top | Anchor.Right).Shifted(Margin, SmallGap).Game();
+        box.btnBack = IconButton("Button:DlgBack", "Close", Palette.Red, 64)
+            .At(Anchor.Top | Anchor.Right).Shifted(Margin, SmallGap).Game();
         return Grid("Grid:Buttons", "auto", "* *",
             Left(Button("Button:Left", "")).KeepGame(out box.btnLeft),
             Middle(Button("Button:Mid", "", Palette.Green)).KeepGame(out box.btnMid),

@@ -66,7 +66,8 @@ public static class Wipes
         tilt.LocalEulerAngles = new Vector3(0, 0, 24);
         for (int i = 0; i < count; i++)
         {
-            Transform slash = Patch(tilt, new Vector2(0, (i - (count - 1) / 2f) * thickness), new Vector2(11, thickness), colours[i % 2]);
+            Transform slash = Patch(
+                tilt, new Vector2(0, (i - (count - 1) / 2f) * thickness), new Vector2(11, thickness), colours[i % 2]);
             Sweep(script, slash, (i % 2 == 0 ? Vector3.Left : Vector3.Right) * 11, i / (count - 1f));
         }
     }
@@ -77,7 +78,8 @@ public static class Wipes
         const float width = 2 * HalfWidth / count;
         for (int i = 0; i < count; i++)
         {
-            Transform stripe = Patch(stage, new Vector2((i + 0.5f) * width - HalfWidth, 0), new Vector2(width, 2 * HalfHeight), colours[i % 2]);
+            Transform stripe = Patch(
+                stage, new Vector2((i + 0.5f) * width - HalfWidth, 0), new Vector2(width, 2 * HalfHeight), colours[i % 2]);
             Sweep(script, stripe, Vector3.Up * 2.1f * HalfHeight, i / (count - 1f));
         }
     }
@@ -93,7 +95,8 @@ public static class Wipes
             var centre = new Vector2((column + 0.5f) * size - HalfWidth, HalfHeight - (row + 0.5f) * size);
             Transform tile = Patch(stage, centre, new Vector2(size), colours[(row + column) % 2]);
             (float delay, float seconds) = Stagger((row + column) / (rows + columns - 2f));
-            script.Arrive(Track.Scale(tile), Vector3.Zero, delay, seconds).Leave(Track.Scale(tile), Vector3.Zero, OpenAt + delay, seconds);
+            script.Arrive(Track.Scale(tile), Vector3.Zero, delay, seconds)
+                .Leave(Track.Scale(tile), Vector3.Zero, OpenAt + delay, seconds);
         }
     }
 
@@ -125,7 +128,8 @@ public static class Wipes
     private static void Sweep(Stretch script, Transform patch, Vector3 from, float turn)
     {
         (float delay, float seconds) = Stagger(turn);
-        script.SlideIn(patch, from, delay, seconds, EaseType.QuadEaseOut).SlideOut(patch, -from, OpenAt + delay, seconds, EaseType.QuadEaseIn);
+        script.SlideIn(patch, from, delay, seconds, EaseType.QuadEaseOut)
+            .SlideOut(patch, -from, OpenAt + delay, seconds, EaseType.QuadEaseIn);
     }
 
     /// <summary>When a piece starts and how long it moves, given its turn from 0 (first) to 1 (last).</summary>

@@ -93,7 +93,8 @@ public static partial class Countries
 
     private static void Build()
     {
-        string[] lines = AssetFiles.ReadText(TablePath).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        string[] lines = AssetFiles.ReadText(TablePath)
+            .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         countryData.AddRange(lines.Where(line => line[0] != '#').Select(line => new CountryData(line)));
         customTeamIndex = countryData.Count;
         userCountryData = new CountryData(DefaultCustomCountryDataStr);

@@ -31,7 +31,9 @@ public sealed partial class Dlg : Behaviour
 
     public bool IsActiveID(ID id) => id != ID.None && id == ActiveID;
 
-    /// <summary>Shows a message now or queues it. Handlers go by caption position: one caption is the middle, two are left and right.</summary>
+    /// <summary>
+    /// Shows a message now or queues it. Handlers go by caption position: one caption is the middle, two are left and right.
+    /// </summary>
     public void Enqueue(
         ID id,
         Type type,

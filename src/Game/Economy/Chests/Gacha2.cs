@@ -113,7 +113,8 @@ public sealed partial class Gacha2
 
         if (candidates.Count == 0)
         {
-            return new Pull.Entry(0, EncodeReward(Countries.GetNationByCodeName(LastResortTeam)!.index, LastResortSlot), LastResortAmount);
+            return new Pull.Entry(
+                0, EncodeReward(Countries.GetNationByCodeName(LastResortTeam)!.index, LastResortSlot), LastResortAmount);
         }
 
         return candidates[rand?.RandomInt(candidates.Count) ?? Rng.Range(0, candidates.Count)];

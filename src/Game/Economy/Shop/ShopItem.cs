@@ -122,7 +122,9 @@ public sealed partial class ShopItem
                 : (_Global.TextMsg("TXT_Menus_Gacha_[WATCH VIDEO FOR DIFFERENT STICKER]"), "");
         }
 
-        string amount = count == 1 ? _Global.TextMsg("TXT_Menus_Gacha_[1 STICKER]") : _Global.TextMsg("TXT_Menus_Gacha_[{0} STICKERS]", count);
+        string amount = count == 1
+            ? _Global.TextMsg("TXT_Menus_Gacha_[1 STICKER]")
+            : _Global.TextMsg("TXT_Menus_Gacha_[{0} STICKERS]", count);
         return (amount, currencyDenom == Currency.Denom.Coin ? $"@{cost}" : $"!{cost} x {currencyDenom}!");
     }
 

@@ -3,7 +3,9 @@ using System.Globalization;
 
 namespace Fieldora;
 
-/// <summary>The catalogue: shop items, collectable players, stat increments and chests. The first to start serves the whole run.</summary>
+/// <summary>
+/// The catalogue: shop items, collectable players, stat increments and chests. The first to start serves the whole run.
+/// </summary>
 public sealed class ShopStore : Behaviour
 {
     public ShopItem[] items = [];
@@ -32,7 +34,8 @@ public sealed class ShopStore : Behaviour
     public int NumGacha2s => gacha2s.Length;
 
     public static Gacha2? FindGacha2(string refName, Gacha2.ObtainedFroms obtainedFrom, Gacha2.Types type) =>
-        ShopManager.Store?.gacha2s.FirstOrDefault(chest => chest.ObtainedFrom == obtainedFrom && chest.Type == type && chest.RefName == refName);
+        ShopManager.Store?.gacha2s.FirstOrDefault(
+            chest => chest.ObtainedFrom == obtainedFrom && chest.Type == type && chest.RefName == refName);
 
     public static Gacha2? FindChallengeRewardGacha2(int challengeHash) =>
         FindGacha2("Challenge:" + challengeHash.ToString(CultureInfo.InvariantCulture), Gacha2.ObtainedFroms.ChallengeMode, Gacha2.Types.Reward);
@@ -132,7 +135,8 @@ public sealed class ShopStore : Behaviour
     {
         CollectablePlayerData[] locked = Array.FindAll(
             collectablePlayers,
-            player => Stickers.Rank(player.teamIndex, player.playerIndex, false, true) != 0 && player.GetRank2() == Stickers.unsetUserRank2);
+            player => Stickers.Rank(player.teamIndex, player.playerIndex, false, true) != 0
+                && player.GetRank2() == Stickers.unsetUserRank2);
         foreach (CollectablePlayerData player in locked)
         {
             Stickers.IncrementRank2(player.teamIndex, player.playerIndex, 1);

@@ -29,7 +29,8 @@ public static partial class Stickers
             }
         }
 
-        CloudPrefs.StickersData = record.Append(dataDelim).Append(rank2s.Length).Append(dataDelim).AppendJoin(dataDelim, rank2s).ToString();
+        CloudPrefs.StickersData = record.Append(dataDelim)
+            .Append(rank2s.Length).Append(dataDelim).AppendJoin(dataDelim, rank2s).ToString();
     }
 
     /// <summary>Reads the saved record over the live collection; a record that is refused changes nothing.</summary>

@@ -103,7 +103,9 @@ public static partial class Stickers
                 return Countries.GetNationByCodeName(header)?.index ?? Complain("Team not found for entry " + header, null);
             }
 
-            return header == ClubRowPrefix + clubRow ? numTeams + clubRow : Complain("Unexpected sticker remap section header " + header, position);
+            return header == ClubRowPrefix + clubRow
+                ? numTeams + clubRow
+                : Complain("Unexpected sticker remap section header " + header, position);
         }
 
         private static int? Complain(string fault, int? fallbackRow)

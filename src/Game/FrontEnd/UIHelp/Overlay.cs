@@ -35,7 +35,8 @@ public static partial class UIHelp
         Show(textBl, text, textColr, marks.Length > 0 && text.Length > 0 ? Split(text, marks, justFirstAlt) : null, marks, altTextColr);
     }
 
-    private static void Show(UITextBlock block, string text, TextColour colour, List<string>? pieces, string[] marks, TextColour altColour)
+    private static void Show(
+        UITextBlock block, string text, TextColour colour, List<string>? pieces, string[] marks, TextColour altColour)
     {
         if (GetAltTextBlock(block) is { } overlay)
         {

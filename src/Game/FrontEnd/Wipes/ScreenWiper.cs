@@ -50,7 +50,9 @@ public sealed partial class ScreenWiper : Behaviour
 
     public static ScreenWipeEvent.Type CheckLastEvent() => instance != null ? instance.lastEvent : ScreenWipeEvent.Type.None;
 
-    /// <summary>Whether a wipe is under way; one that has covered the screen counts only if <paramref name="obscuredIsTrue"/>.</summary>
+    /// <summary>
+    /// Whether a wipe is under way; one that has covered the screen counts only if <paramref name="obscuredIsTrue"/>.
+    /// </summary>
     public static bool IsWipeInProgress(bool obscuredIsTrue) => CheckLastEvent() switch
     {
         ScreenWipeEvent.Type.Started => true,

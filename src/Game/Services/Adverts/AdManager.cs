@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>Plays rewarded videos at the moments that the policy allows, first offering a paid pause to those who can afford it.</summary>
+/// <summary>
+/// Plays rewarded videos at the moments that the policy allows, first offering a paid pause to those who can afford it.
+/// </summary>
 public sealed partial class AdManager : Component
 {
     /// <summary>The minutes without adverts that <see cref="RemoveAdsCoinCost"/> buys.</summary>
@@ -24,7 +26,9 @@ public sealed partial class AdManager : Component
 
     public static void Init(AdManager inst) => Instance = inst;
 
-    /// <summary>True when an advert or the offer to skip it is now under way; only then is the callback called, once, afterwards.</summary>
+    /// <summary>
+    /// True when an advert or the offer to skip it is now under way; only then is the callback called, once, afterwards.
+    /// </summary>
     public static bool CheckShowAd(Zone zone, Action? adShownCB) => Instance.checkShowAd(zone, adShownCB);
 
     public void doOnAdShown()

@@ -30,7 +30,8 @@ public static class KivoAnalyticsManager
                 var common = fpsDictionary.OrderByDescending(bucket => bucket.Value)
                     .TakeWhile((bucket, rank) => rank == 0 || bucket.Value >= MinFramesInBucket)
                     .ToList();
-                fpsAverage = MathF.Round(((float)common.Sum(bucket => bucket.Key * bucket.Value) / common.Sum(bucket => bucket.Value)) + 0.5f);
+                fpsAverage = MathF.Round(
+                    ((float)common.Sum(bucket => bucket.Key * bucket.Value) / common.Sum(bucket => bucket.Value)) + 0.5f);
                 fpsDictionary.Clear();
             }
 

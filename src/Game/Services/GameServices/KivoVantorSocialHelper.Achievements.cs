@@ -44,7 +44,8 @@ public sealed partial class KivoVantorSocialHelper
     public void UnlockAchievement(string achievementID, ReportAchievementDelegate? del) =>
         ReportAchievementProgress(achievementID, Complete, del);
 
-    public void ReportAchievementProgress(string achievementID, int currentStepValue, int maxStepValue, ReportAchievementDelegate? del) =>
+    public void ReportAchievementProgress(
+        string achievementID, int currentStepValue, int maxStepValue, ReportAchievementDelegate? del) =>
         ReportAchievementProgress(achievementID, maxStepValue >= 1 ? Complete * currentStepValue / maxStepValue : 0, del);
 
     public void ReportAchievementProgress(string achievementID, double progressCompleted, ReportAchievementDelegate? del)
@@ -75,7 +76,8 @@ public sealed partial class KivoVantorSocialHelper
         }
     }
 
-    public void LoadAchievements(Action<IReadOnlyList<Achievement>>? del = null) => Platform.LoadAchievements(del ?? ProcessLoadedAchievements);
+    public void LoadAchievements(Action<IReadOnlyList<Achievement>>? del = null) =>
+        Platform.LoadAchievements(del ?? ProcessLoadedAchievements);
 
     public void ProcessLoadedAchievements(IReadOnlyList<Achievement> list)
     {

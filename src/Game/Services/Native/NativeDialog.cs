@@ -51,11 +51,14 @@ public static class NativeDialog
     {
         (positive.Caption, neutral.Caption, negative.Caption) = (posCaption, ntlCaption, negCaption);
         (positive.Handler, neutral.Handler, negative.Handler) = (posHandler, ntlHandler, negHandler);
-        PlatformServices.Native.AlertTheme = KivoNativePlugin.GetSDKLevel() < FirstMaterialSdkLevel ? HoloLightTheme : MaterialLightTheme;
+        PlatformServices.Native.AlertTheme = KivoNativePlugin.GetSDKLevel() < FirstMaterialSdkLevel
+            ? HoloLightTheme
+            : MaterialLightTheme;
         PlatformServices.Native.ShowAlert(title, msg, posCaption, negCaption.Length > 0 ? negCaption : null);
     }
 
-    public static void OnMessageBoxButton(string caption) => Answer(Array.Find([positive, neutral, negative], button => button.Caption == caption));
+    public static void OnMessageBoxButton(string caption) =>
+        Answer(Array.Find([positive, neutral, negative], button => button.Caption == caption));
 
     public static void OnMessageBoxCancel()
     {

@@ -14,7 +14,9 @@ public interface INotificationPlugin
 
     void CheckForNotifications();
 
-    /// <summary>One notification as the platform wants it. The body is both its subtitle and its ticker; a colour of -1 is none.</summary>
+    /// <summary>
+    /// One notification as the platform wants it. The body is both its subtitle and its ticker; a colour of -1 is none.
+    /// </summary>
     public sealed record Request(
         long SecondsFromNow,
         string Title,

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Fieldora;
 
-/// <summary>The game's view of the social network: the connection, the player and friends, and the reward for the first login.</summary>
+/// <summary>
+/// The game's view of the social network: the connection, the player and friends, and the reward for the first login.
+/// </summary>
 public sealed partial class FBManager : Behaviour
 {
     public enum eConnectStatus

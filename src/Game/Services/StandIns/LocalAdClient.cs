@@ -24,9 +24,13 @@ public sealed class LocalAdClient : StandIn, IVideoAdClient
         else
         {
             SystemDialogs.ShowCard(
-                Text("NO ADVERT"), Text("NO ADVERT DESCR"), VideoSeconds, ranOut => done(ranOut ? ShowResult.Finished : ShowResult.Skipped));
+                Text("NO ADVERT"),
+                Text("NO ADVERT DESCR"),
+                VideoSeconds,
+                ranOut => done(ranOut ? ShowResult.Finished : ShowResult.Skipped));
         }
     }
 
-    public void SetMetaData(string category, string key, string value) => Log.Info($"Offline adverts: {category} {key}={value} is not sent.");
+    public void SetMetaData(string category, string key, string value) =>
+        Log.Info($"Offline adverts: {category} {key}={value} is not sent.");
 }

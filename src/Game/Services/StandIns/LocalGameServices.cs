@@ -47,7 +47,8 @@ public sealed class LocalGameServices : StandIn, IGameServices
 
     public void ShowLeaderboardUI() => ShowNotice(
         Text("BEST SCORES"),
-        string.Join('\n', Boards.Select(board => $"{Text(board.Label)}: {BestScore(board.Id).ToString(CultureInfo.InvariantCulture)}")));
+        string.Join(
+            '\n', Boards.Select(board => $"{Text(board.Label)}: {BestScore(board.Id).ToString(CultureInfo.InvariantCulture)}")));
 
     public void ReportProgress(string achievementId, double percent, Action<bool> done) => Later(() => done(false));
 

@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>Keeps handed-over notifications in a file. Nothing pops up: those that fell due are logged and reported on the return.</summary>
+/// <summary>
+/// Keeps handed-over notifications in a file. Nothing pops up: those that fell due are logged and reported on the return.
+/// </summary>
 public sealed class LocalNotifications : StandIn, INotificationPlugin
 {
     public const string ListFile = "notifications.json";

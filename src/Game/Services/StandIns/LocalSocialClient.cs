@@ -4,7 +4,9 @@ using static Fieldora.ISocialClient;
 
 namespace Fieldora;
 
-/// <summary>A social network of one: a local profile and a score list in a file, which names friends only if somebody adds them.</summary>
+/// <summary>
+/// A social network of one: a local profile and a score list in a file, which names friends only if somebody adds them.
+/// </summary>
 public sealed class LocalSocialClient : StandIn, ISocialClient
 {
     public const string ProfileFile = "social.json";
@@ -61,7 +63,8 @@ public sealed class LocalSocialClient : StandIn, ISocialClient
         return DataFiles.WriteJson(ProfileFile, profile) ? new Answer(new() { ["success"] = true }) : new Answer(Error: "Not stored");
     });
 
-    public void Upload(string path, string field, string fileName, byte[] data, Action<Answer> done) => Decline("upload " + fileName, done);
+    public void Upload(string path, string field, string fileName, byte[] data, Action<Answer> done) =>
+        Decline("upload " + fileName, done);
 
     public void FeedShare(string link, string linkName, string caption, string description, string picture, Action<Answer> done) =>
         Decline($"share '{description}' ({caption})", done);

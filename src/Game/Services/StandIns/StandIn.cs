@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>A local stand-in for an outside service. Like the real thing it answers on a later frame, and it can be made to fail.</summary>
+/// <summary>
+/// A local stand-in for an outside service. Like the real thing it answers on a later frame, and it can be made to fail.
+/// </summary>
 public abstract class StandIn
 {
     private static LaterAnswers? answers;

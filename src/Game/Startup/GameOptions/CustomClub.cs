@@ -45,7 +45,9 @@ public sealed partial class GameOptions
         }
 
         private static string? WriteCountry() =>
-            userCountryData.GetDataString() is var text && text != new CountryData(DefaultCustomCountryDataStr).GetDataString() ? text : null;
+            userCountryData.GetDataString() is var text && text != new CountryData(DefaultCustomCountryDataStr).GetDataString()
+                ? text
+                : null;
 
         private static CountryData ParseCountry(string text) =>
             new CountryData(text) is { codeName.Length: > 0 } club ? club : throw RecordField.Bad(CountryKey, text);
@@ -67,13 +69,16 @@ public sealed partial class GameOptions
         private static string WriteBoots()
         {
             float[] channels = [userBootsColour.R, userBootsColour.G, userBootsColour.B];
-            return string.Concat(channels.Select(channel => CountryData.ColourSet.ToByte(channel).ToString("D3", CultureInfo.InvariantCulture)));
+            return string.Concat(
+                channels.Select(channel => CountryData.ColourSet.ToByte(channel).ToString("D3", CultureInfo.InvariantCulture)));
         }
 
         private static Colour ParseBoots(string text)
         {
             byte Channel(int index) =>
-                byte.TryParse(text.AsSpan(index * ChannelDigits, ChannelDigits), CultureInfo.InvariantCulture, out byte value) ? value : default;
+                byte.TryParse(text.AsSpan(index * ChannelDigits, ChannelDigits), CultureInfo.InvariantCulture, out byte value)
+                    ? value
+                    : default;
 
             return text.Length >= 3 * ChannelDigits
                 ? new Colour32(Channel(0), Channel(1), Channel(2), byte.MaxValue)

@@ -30,7 +30,8 @@ public sealed partial class GameOptions
         public OrderedDictionary<string, string> ToDic()
         {
             version = CurrentVersion;
-            return new(Fields(version).Select(entry => KeyValuePair.Create(entry.Key, entry.Write()!)).Where(pair => pair.Value != null));
+            return new(
+                Fields(version).Select(entry => KeyValuePair.Create(entry.Key, entry.Write()!)).Where(pair => pair.Value != null));
         }
 
         /// <summary>Applies a whole record, or raises a format error having applied none of it.</summary>
@@ -77,7 +78,9 @@ public sealed partial class GameOptions
         }
 
         private static float ParseRating(string text) =>
-            float.Parse(text, CultureInfo.InvariantCulture) is var rating && float.IsFinite(rating) ? rating : throw Bad("winRating", text);
+            float.Parse(text, CultureInfo.InvariantCulture) is var rating && float.IsFinite(rating)
+                ? rating
+                : throw Bad("winRating", text);
 
         private static RecordField[] ProfileFields(int recordVersion) =>
         [

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Fieldora;
 
-/// <summary>The match options and, in its static members, the player's profile. Both are read on first use and stored on request.</summary>
+/// <summary>
+/// The match options and, in its static members, the player's profile. Both are read on first use and stored on request.
+/// </summary>
 [Shared]
 public sealed partial class GameOptions
 {

@@ -6,7 +6,9 @@ public sealed partial class _Global
 {
     public const string WipeSound = "UI/ScreenWipe_Default";
 
-    /// <summary>Replaces the loaded scenes. Without <paramref name="unpauseWipe"/> the new scene must release the wipe itself.</summary>
+    /// <summary>
+    /// Replaces the loaded scenes. Without <paramref name="unpauseWipe"/> the new scene must release the wipe itself.
+    /// </summary>
     public static void LoadLevel(string name, bool wipe, bool unpauseWipe)
     {
         if (wipe)

@@ -107,5 +107,6 @@ public sealed partial class _Global
 
     private static T Require<T>(SceneObject holder)
         where T : Component =>
-        holder.GetComponentInChildren<T>(true) ?? throw new InvalidOperationException($"Start-up needs a {typeof(T).Name} in '{holder.Name}'.");
+        holder.GetComponentInChildren<T>(true)
+            ?? throw new InvalidOperationException($"Start-up needs a {typeof(T).Name} in '{holder.Name}'.");
 }

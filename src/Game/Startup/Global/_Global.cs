@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>The persistent global object: it starts every manager, and serves texts, dialogs and scene loads for the whole run.</summary>
+/// <summary>
+/// The persistent global object: it starts every manager, and serves texts, dialogs and scene loads for the whole run.
+/// </summary>
 public sealed partial class _Global : Behaviour
 {
     [Transient]

@@ -22,7 +22,8 @@ public sealed class DeviceSettings : MonoSingletonAuto<DeviceSettings>
 
     public QualityProfile Profile { get; private set; } = null!;
 
-    public static bool PerfIsAtLeast(Hardware.iDevice dev) => ValidInstance() && DeviceCapsPerfLevel >= Hardware.DeviceCapsPerfLevel(dev);
+    public static bool PerfIsAtLeast(Hardware.iDevice dev) =>
+        ValidInstance() && DeviceCapsPerfLevel >= Hardware.DeviceCapsPerfLevel(dev);
 
     public static bool PerfIsLessThan(Hardware.iDevice dev) => !PerfIsAtLeast(dev);
 
@@ -38,7 +39,8 @@ public sealed class DeviceSettings : MonoSingletonAuto<DeviceSettings>
         Prefs.SetInt(deviceCapsPerfLevelPreferenceKey, DeviceCapsPerfLevel);
     }
 
-    public void SetQualityLevel() => Quality.Level = System.Math.Max(Array.IndexOf(QualityLevelNames, currentBuildTarget.ToString()), 0);
+    public void SetQualityLevel() =>
+        Quality.Level = System.Math.Max(Array.IndexOf(QualityLevelNames, currentBuildTarget.ToString()), 0);
 
     protected override void OnSingletonCreated()
     {

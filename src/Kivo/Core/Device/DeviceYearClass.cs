@@ -31,5 +31,6 @@ public sealed class DeviceYearClass : MonoSingletonAuto<DeviceYearClass>
         return years.Length == 0 ? CLASS_UNKNOWN : (years[(years.Length - 1) / 2] + years[years.Length / 2]) / 2;
     }
 
-    private static int YearOf(int figure, int[] limits) => figure <= 0 ? CLASS_UNKNOWN : CLASS_2008 + limits.Count(limit => figure > limit);
+    private static int YearOf(int figure, int[] limits) =>
+        figure <= 0 ? CLASS_UNKNOWN : CLASS_2008 + limits.Count(limit => figure > limit);
 }

@@ -4,5 +4,7 @@ namespace Kivo;
 public sealed class HardwareController : Component
 {
     protected override void OnEnable() =>
-        GetComponent<Light>()?.Shadows = DeviceSettings.PerfIsLessThan(ProjectGlobals.minShadowPerf) ? ShadowMode.None : ShadowMode.Hard;
+        GetComponent<Light>()?.Shadows = DeviceSettings.PerfIsLessThan(ProjectGlobals.minShadowPerf)
+            ? ShadowMode.None
+            : ShadowMode.Hard;
 }
