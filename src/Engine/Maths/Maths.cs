@@ -74,6 +74,9 @@ public static class Maths
 
     public static float LerpAngle(float from, float to, float t) => from + DeltaAngle(from, to) * Clamp01(t);
 
+    public static Vector3 LerpAngle(Vector3 from, Vector3 to, float t) =>
+        new(LerpAngle(from.X, to.X, t), LerpAngle(from.Y, to.Y, t), LerpAngle(from.Z, to.Z, t));
+
     public static float MoveTowardsAngle(float current, float target, float maxStep) =>
         MoveTowards(current, current + DeltaAngle(current, target), maxStep);
 

@@ -14,7 +14,9 @@ public sealed class MatchScene : IContentModule
         Celebrations.Build(field);
         SkidMarks.Build(field);
         FormationLayouts.Build();
-        MatchView.Build(match);
+        CameraRig.Build(match, MatchHud.Build());
+        TackleWarning.Build(match);
+        new SceneObject("ReplayManager").AddComponent<ReplayManager>();
         AimingArt.Build(match);
         PlayerMarkers.Build(match);
         TouchControls.Build();

@@ -38,6 +38,20 @@ public static class Stage
     public static void PutBallInNet(Team conceding, Player playedBy) =>
         PutBall(new Vector3(1, 0, OwnEnd(conceding) * (Globals.playingHalfH + 1)), playedBy);
 
+    /// <summary>Has a forward drive the ball into the far corner of a goal that its keeper has left.</summary>
+    public static void ScoreFromRange(this Driver game, Team scorers)
+    {
+        game.WaitForPlay();
+        float end = OwnEnd(scorers.teamOther);
+        Player striker = scorers.players[^1];
+        striker.SetPos(new Vector3(-3, 0, end * (Globals.playingHalfH - 12)));
+        scorers.teamOther.players[0].SetPos(new Vector3(-14, 0, end * Globals.playingHalfH));
+        PutBall(striker.Position + new Vector3(1, 2.4f, end * 2), striker);
+        GameCameraManager.Instance.SetNow();
+        Globals.ball.Velocity = new Vector3(12, 0, end * 30);
+        game.WaitUntil(() => Referee.matchState == MatchState.OutGoal, 2, "the goal");
+    }
+
     public static void Foul(Player offender, Vector3 spot, HUD_TackleBar.Card meter = HUD_TackleBar.Card.None)
     {
         Player victim = offender.teamOther.players[^1];

@@ -30,7 +30,12 @@ public sealed partial class Animator : Component
         ? new AnimatorTransitionInfo(unchecked((current.State!.FullPathHash * 31) + target.FullPathHash), FadeProgress, fadeSeconds)
         : default;
 
-    private float FadeProgress => fadeSeconds > 0 ? Maths.Clamp01(fadeElapsed / fadeSeconds) : 1;
+    /// <summary>How far the running fade has come, from 0 to 1. Setting it poses a halted animator in mid-fade.</summary>
+    public float FadeProgress
+    {
+        get => fadeSeconds > 0 ? Maths.Clamp01(fadeElapsed / fadeSeconds) : 1;
+        set => fadeElapsed = value * fadeSeconds;
+    }
 
     /// <summary>The signed CRC-32 by which states and parameters are addressed.</summary>
     public static int Hash(string name)

@@ -1,0 +1,105 @@
+using static Fieldora.Scenes.Kit;
+using static Kivo.EasingFunctions;
+
+namespace Fieldora.Scenes;
+
+/// <summary>The big words of a match: they slam together on a slanted band, stay a moment and fly off.</summary>
+public static class Prompts
+{
+    public const float Seconds = 2.2f;
+
+    private const float Impact = 0.3f;
+    private const float Exit = Hud.PromptExitTime;
+    private const float Slant = 5;
+    private const float Middle = 270;
+    private const int Width = 600;
+
+    private static readonly Vector2 Aside = new(760, 0);
+
+    public static UIElement[] All() =>
+    [
+        Goal(),
+        OneWord(),
+        Lines("HUD_TextPrompt_TwoLines", 2, 2.34f),
+        Lines("HUD_TextPrompt_ThreeLines", 3, 2),
+    ];
+
+    /// <summary>"TextBlock:" + name, over a twin that gives it depth.</summary>
+    public static UIGrid Shadowed(string name, float scale, Colour colour, string text = "", float room = Width) => Layered($"Grid:{name}",
+        Title($"TextBlock:{name}Shadow", text, scale).Coloured(Palette.Ink).Shifted(0, 2 * scale).Set(shadow => shadow.MaxWidth = room),
+        Title($"TextBlock:{name}", text, scale).Coloured(colour).Set(face => face.MaxWidth = room));
+
+    /// <summary>A jolt of the element and of the match camera.</summary>
+    public static Stretch Slam(this Stretch script, UIElement element, float at, float strength = 1) => script
+        .Wave(Track.Scale(element), Vector2.One, new Vector2(1 + (0.14f * strength)), at: at, seconds: 0.2f)
+        .Event("Event:Slam", at, marker => marker.AddComponent<ShakeParams>(shake => (shake.shakeId, shake.scale) = (CameraRig.SlamShake, strength)));
+
+    private static UIGrid OneWord()
+    {
+        UIGrid[] halves = Halves(2.67f, Colour.White);
+        return Prompt("HUD_TextPrompt_TwoHalves", Strip("Stack:Word", 0, halves).At(Anchor.Centre), halves, 124);
+    }
+
+    private static UIGrid Lines(string name, int count, float scale)
+    {
+        float lineHeight = 31 * scale;
+        UIGrid[] lines = [.. Enumerable.Range(1, count).Select(line => Shadowed($"{line}", scale, line == count ? Palette.Gold : Colour.White))];
+        UIGrid words = Layered("Grid:Lines", lines.Select((line, index) => line.At(Anchor.CentreY).Shifted(0, (index - ((count - 1) / 2f)) * lineHeight)));
+        return Prompt(name, words, lines, (count * lineHeight) + 40);
+    }
+
+    private static UIGrid Prompt(string name, UIElement words, UIGrid[] parts, float height)
+    {
+        UIElement band = Band(Palette.Navy.WithAlpha(0.86f), Palette.Gold);
+        UIGrid prompt = Layered(name, Slanted(height, band, words));
+        Timeline.Once(prompt.SceneObject, Seconds, script => Sweep(script, band, parts).Slam(words, Impact, 0.7f));
+        return prompt;
+    }
+
+    private static UIGrid Goal()
+    {
+        UIGrid[] halves = Halves(5, Palette.Gold);
+        UIGrid[] names = [Shadowed("3", 1.34f, Colour.White, room: 280), Shadowed("4", 1.34f, Colour.White, room: 280)];
+        UIElement word = Strip("Stack:Word", 0, halves).At(Anchor.Centre);
+        UIElement band = Band(Palette.Red, Colour.White);
+        UIElement scorer = Plate("Border:Scorer", Palette.Navy, Strip("Stack:Name", Gap, names).Spaced(Margin, 6, Margin, 6))
+            .At(Anchor.Bottom | Anchor.CentreX).Shifted(0, 46);
+        UIElement glow = Festive.StarGlow("Grid:Glow", 520, Colour.Hex(0xFFF3A0));
+        UIElement confetti = Festive.Burst("Grid:Confetti");
+        UIGrid prompt = Layered("HUD_Textrprompt_NewGoal", Slanted(200, glow, band, confetti, word, scorer));
+        Timeline.Once(prompt.SceneObject, Seconds, script => Sweep(script, band, halves)
+            .Slam(word, Impact, 1.8f)
+            .Wave(Track.Scale(word), Vector2.One, new Vector2(1.06f), cycles: 3, at: 0.6f, seconds: 1.2f)
+            .Show(confetti.SceneObject, Impact)
+            .PopIn(glow, Impact, 0.3f).PopOut(glow, Exit, 0.25f)
+            .PopIn(scorer, 0.5f, 0.25f).PopOut(scorer, Exit, 0.2f));
+        return prompt;
+    }
+
+    private static UIGrid[] Halves(float scale, Colour colour) =>
+        [Shadowed("1", scale, colour, room: Width / 2), Shadowed("2", scale, colour, room: Width / 2)];
+
+    private static UIGrid Band(Colour fill, Colour trim) => Layered("Grid:Band",
+        Solid("Border:Band", fill),
+        Solid("Border:TrimTop", trim).High(6).At(Anchor.Top),
+        Solid("Border:TrimBottom", trim).High(6).At(Anchor.Bottom));
+
+    // Wider than the screen, so that the slant leaves no corner bare.
+    private static UIGrid Slanted(float height, params UIElement[] layers) => Layered("Grid:Slant", layers)
+        .High(height).At(Anchor.Top).Spaced(-40, (int)(Middle - (height / 2)), -40, 0).Set(slant => slant.Angle = -Slant);
+
+    /// <summary>The band opens, the parts rush in from alternate sides, and in the end each carries on its way.</summary>
+    private static Stretch Sweep(Stretch script, UIElement band, UIGrid[] parts)
+    {
+        script
+            .Arrive(Track.Scale(band), Vector2.UnitX, 0, 0.2f, EaseType.BackEaseOut)
+            .Leave(Track.Scale(band), Vector2.UnitX, Exit + 0.15f, 0.15f);
+        foreach ((int index, UIGrid part) in parts.Index())
+        {
+            Vector2 side = index % 2 == 0 ? -Aside : Aside;
+            script.SlideIn(part, side, 0.05f, Impact - 0.05f, EaseType.QuadEaseIn).SlideOut(part, -side, Exit, 0.25f);
+        }
+
+        return script;
+    }
+}
