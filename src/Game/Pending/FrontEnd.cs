@@ -36,12 +36,3 @@ public sealed partial class TeamRatingBar : Behaviour
         public int AverageTotal = 52;
     }
 }
-
-public static partial class CameraHelp
-{
-    public static Vector3 WorldPosFromScreenNormPos(Camera cam, Vector2 pos, float worldZ)
-    {
-        float height = (MathF.Abs(cam.Transform.LocalPosition.Z) + worldZ) * 2 * MathF.Tan(cam.FieldOfView / 2 * Maths.Deg2Rad);
-        return new Vector3((pos.X - 0.5f) * height * cam.Aspect, (0.5f - pos.Y) * height, worldZ);
-    }
-}
