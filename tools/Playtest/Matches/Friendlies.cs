@@ -5,16 +5,17 @@ public sealed class Friendlies(Driver game, UserKind user)
 {
     /// <summary>Shares no factor with the number of countries, so that a run meets each in turn.</summary>
     private const int OpponentStride = 11;
+    private const int ErrorsToGiveUpAt = 200;
     private const float LongestMatchSeconds = 1200f;
 
     private readonly MatchFigures figures = new();
     private readonly Bot bot = new(game);
 
-    private static bool IsUnderWay => Driver.InMatch && !Hud.FinalScoreActive;
+    private static bool IsUnderWay => Driver.InMatch && Globals.ball != null && !Hud.FinalScoreActive;
 
     public MatchFigures Play(int count, int firstOpponent = 0)
     {
-        game.StopAtErrors = false;
+        game.Stepped += () => game.StopAtErrors = game.Errors.Count > ErrorsToGiveUpAt;
         try
         {
             for (int i = 0; i < count; i++)
@@ -24,7 +25,7 @@ public sealed class Friendlies(Driver game, UserKind user)
         }
         catch (PlaytestFailure failure)
         {
-            Console.Error.WriteLine(failure.Message);
+            game.Errors.Add(failure.Message);
         }
 
         figures.Add("errors", game.Errors.Count);
@@ -33,6 +34,8 @@ public sealed class Friendlies(Driver game, UserKind user)
             Console.Error.WriteLine(error);
         }
 
+        // They are in the figures now, and must not fail the run a second time when the game quits.
+        game.Errors.Clear();
         return figures;
     }
 

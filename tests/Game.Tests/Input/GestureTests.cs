@@ -1,0 +1,163 @@
+using Fieldora.Playtest;
+using Fieldora.Tests.AI;
+using static Fieldora.Tests.AI.StagedMatch;
+
+namespace Fieldora.Tests.Input;
+
+public class GestureTests
+{
+    private static readonly Vector2 Centre = new(320, 400);
+
+    [Fact]
+    public void AClickRunsPassesSelectsAndChases() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        Player carrier = stage.Give(Us.players[5], 0, 0);
+        var grass = new Vector3(4, 0, 7);
+        stage.TapOn(grass);
+        Assert.Contains(MatchInput.tapMarkerGos, ring => ring.ActiveSelf && Vector3.Distance(ring.Transform.Position, grass) < 0.5f);
+        game.Wait(2.5f);
+        Assert.InRange(Vector3.Distance(carrier.Position, grass), 0f, 1.5f);
+        Assert.DoesNotContain(MatchInput.tapMarkerGos, ring => ring.ActiveSelf);
+
+        Player behind = Put(Us.players[6], -2, -4);
+        game.Step();
+        stage.TapOn(behind.Position);
+        game.WaitUntil(() => behind.iHaveBall, 2);
+        Assert.Same(behind, Us.HumanPlayer());
+
+        Player opponent = stage.Give(Them.players[5], 0, 8);
+        Player near = Put(Us.players[3], -4, 0);
+        Player other = Put(Us.players[4], 5, 0);
+        Us.humanPlrId = near.id;
+        game.Step();
+        stage.TapOn(other.Position);
+        Assert.Same(other, Us.HumanPlayer());
+
+        stage.TapOn(opponent.Position);
+        Assert.Same(opponent.SceneObject, other.ActiveTapBoost?.Target);
+        Assert.True(MatchInput.targetTrail.ActiveSelf && MatchInput.underFingerPulseGo!.ActiveSelf);
+        game.WaitUntil(() => other.iHaveBall, 2);
+        game.Step();
+        Assert.Null(other.ActiveTapBoost);
+    });
+
+    [Fact]
+    public void AFlickShootsWhereItPointsHarderWhenFasterAndCurlsWhenBent() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        var speeds = new List<float>();
+        foreach ((Vector2 flick, int frames) in new[] { (new Vector2(-90, 120), 12), (new Vector2(160, -120), 4) })
+        {
+            stage.Give(Us.players[5], 0, 0);
+            game.Swipe(Centre, Centre + flick, frames);
+            game.WaitUntil(() => Globals.ball.AttachedPlayer == null, 0.1f);
+            game.Step(10);
+            Assert.InRange(Vector3.Angle(Globals.ball.Velocity.Y0(), flick.Vector3XZ()), 0f, 13f);
+            speeds.Add(Globals.ball.Velocity.Length());
+        }
+
+        Assert.True(speeds[1] > speeds[0] * 1.3f, $"{speeds[0]} and {speeds[1]} m/s");
+
+        stage.Give(Us.players[5], -10, -20);
+        game.Press(Centre);
+        for (int step = 1; step <= 10; step++)
+        {
+            game.GlideTo(Centre + new Vector2(1.6f * step * step, 24 * step), 1);
+        }
+
+        game.Release();
+        game.Step(4);
+        float opening = AIHelp.Bearing(Globals.ball.Velocity);
+        game.Wait(0.5f);
+        Assert.True(AIHelp.Bearing(Globals.ball.Velocity) > opening + 5f, $"from {opening} to {AIHelp.Bearing(Globals.ball.Velocity)}");
+    });
+
+    [Fact]
+    public void AFlickWithoutTheBallSlidesOnlyTowardsIt() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        stage.Give(Them.players[5], 0, 4);
+        Player slider = Put(Us.players[3], 0, -3);
+        game.Wait(0.6f);
+        Vector2 start = Driver.PointOnPitch(slider.Position);
+
+        game.Swipe(start, start - new Vector2(0, 120));
+        Assert.False(slider.IsSliding);
+
+        game.Swipe(start, start + new Vector2(0, 120));
+        Assert.True(slider.IsSliding);
+    });
+
+    [Fact]
+    public void AHoldPlaysOneThroughBallAndTheWheelZooms() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        stage.Give(Us.players[5], 0, 0);
+        Player runner = Put(Us.players[9], 7, 6);
+        var space = new Vector3(3, 0, 13);
+        game.Hold(Driver.PointOnPitch(space), 0.65f);
+        Assert.Same(runner, Globals.ball.passTargetPlayer);
+        Assert.InRange(AIHelp.FlatDistance(Globals.ball.lastKickTarg, space), 0f, 1.5f);
+        game.WaitUntil(() => runner.iHaveBall, 3);
+
+        float size = Referee.gameCameraOrthoSize;
+        game.Wheel(-2);
+        game.Wait(0.5f);
+        Assert.Equal(size + 3f, Referee.gameCameraOrthoSize, 0.01f);
+    });
+
+    [Fact]
+    public void APressThatIsCancelledDoesNothingAndLeavesNothingHeld() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        Player carrier = stage.Give(Us.players[5], 0, 0);
+        game.Press(Centre);
+        game.GlideTo(Centre + new Vector2(0, 150), 6);
+        InputFeed.CancelAll();
+        game.Wait(1);
+
+        Assert.True(carrier.iHaveBall);
+        GestureRecognizer[] recognizers = [MatchInput.tkTapRecog, MatchInput.tkSwipeRecog, MatchInput.tkLongPressRecog];
+        Assert.All(recognizers, recognizer => Assert.Equal(GestureState.Idle, recognizer.State));
+    });
+
+    [Fact]
+    public void TheComputersCallForInputLeavesTheUsersGesturesAlone() => Sandbox.Play(game =>
+    {
+        new StagedMatch(game).Give(Us.players[5], 0, 0);
+        InputManager input = MatchInput;
+        input.lastTouchLongPress = true;
+        input.SetPendingMarker(InputManager.MarkerMode.Tap, Vector3.Zero, "test");
+        input.GetInput(Them.inputSource, Them.playIndex, Them.inputData);
+        Assert.True(input.lastTouchLongPress);
+        Assert.Equal(InputManager.MarkerMode.Tap, input.pendingMarkerMode);
+
+        input.tapMarkerGos = [];
+        input.InitMarkers();
+        input.GetInput(Us.inputSource, Us.playIndex, Us.inputData);
+        Assert.False(input.lastTouchLongPress);
+        Assert.Equal(InputManager.MarkerMode.None, input.pendingMarkerMode);
+    });
+
+    [Fact]
+    public void APadAndTheFloatingStickSteerAHumanSide() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        var pad = new Pad("Test pad");
+        InputFeed.Pads.Add(pad);
+        Player carrier = stage.Give(Us.players[5], 0, 0);
+        (Us.controller, Us.inputSource, pad.Stick) = (ControllerTypes.Human, InputSources.Controller, Vector2.UnitX);
+        game.Wait(1);
+        Assert.True(carrier.Position.X > 4f);
+
+        Us.inputSource = InputSources.FloatingVirtualStick;
+        game.Press(new Vector2(150, 200));
+        game.GlideTo(new Vector2(150, 300), 5);
+        game.Wait(1);
+        Assert.Equal(90f, Us.inputData.stickAng, 1f);
+        Assert.True(carrier.Position.Z > 4f);
+        game.Release();
+        Assert.Equal(Vector2.Zero, Us.inputData.stickVec);
+    });
+}
