@@ -31,7 +31,7 @@ public sealed class PauseScenes : IContentModule
         var screen = new SceneObject("Screen", Overlay(GameMenuPause.SceneName).Transform);
         UIBorder scrim = Scrim();
         ModalScreen(screen.Transform, "UIRoot:Pause", DrawOrder.Pause, scrim, spare.At(Anchor.Bottom | Anchor.CentreX), dialog);
-        Timeline.Sequence(screen, 0.25f, entrance => entrance.FadeIn(scrim).PopIn(dialog), ClockMode.Realtime);
+        Timeline.Sequence(screen, 0.25f, entrance => entrance.FadeIn(scrim).PopIn(dialog), TimeModifier.DeltaTimeModes.Realtime);
         screen.AddComponent<GameMenuPause>();
     }
 
