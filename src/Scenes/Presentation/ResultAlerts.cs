@@ -32,6 +32,8 @@ public static class ResultAlerts
         Transform turntable = new SceneObject("Turntable", stage).Transform;
         Shapes.Show("TRO_Trophy_WorldA", turntable, Props.Trophy);
         Shapes.Show("TRO_Trophy_PremierA", turntable, Props.LeagueCup);
+        Transform inscription = LetterSet.Spell(stage, "FIELDORA").Transform;
+        (inscription.LocalPosition, inscription.LocalScale) = (new Vector3(0, 0.04f, -0.5f), new Vector3(0.4f));
         UIElement glow = Festive.StarGlow("Grid:Glow", 620, Palette.Gold);
         UIElement confetti = Festive.Fountain("Grid:Confetti").At(Anchor.Bottom | Anchor.CentreX);
         UIElement title = Prompts.Shadowed("Champions", 2.67f, Palette.Gold, "TXT_HUD_[CHAMPIONS]").At(Anchor.Top).Spaced(top: 110);

@@ -7,6 +7,8 @@ public static class BlockLetters
     private const float OutlineInCells = 0.55f;
     private const float GapInCells = 1.3f;
 
+    private static readonly (Colour Top, Colour Bottom) Gold = (Colour.Hex(0xFFF3A0), Colour.Hex(0xFFA51F));
+
     private static Dictionary<string, string[]> Glyphs =>
         field ??= AssetFiles.ReadJson<Dictionary<string, string[]>>("baked/fonts/Display.cells.json");
 
@@ -28,7 +30,12 @@ public static class BlockLetters
 
     /// <summary>The game's name in gold.</summary>
     public static Transform[] GameTitle(Transform parent, float width) =>
-        Build(parent, "FIELDORA", width, _ => (Colour.Hex(0xFFF3A0), Colour.Hex(0xFFA51F)));
+        Build(parent, "FIELDORA", width, _ => Gold);
+
+    public static int CellsAcross(char letter) => Glyphs[letter.ToString()][0].Length;
+
+    /// <summary>One letter in gold, centred on the origin.</summary>
+    public static Mesh Gilded(char letter, float cell) => Extrude(Glyphs[letter.ToString()], cell, Gold).ToMesh($"Letter:{letter}");
 
     private static BoxModel Extrude(string[] glyph, float cell, (Colour Top, Colour Bottom) colours)
     {

@@ -46,9 +46,9 @@ public static class Stage
         Player striker = scorers.players[^1];
         striker.SetPos(new Vector3(-3, 0, end * (Globals.playingHalfH - 12)));
         scorers.teamOther.players[0].SetPos(new Vector3(-14, 0, end * Globals.playingHalfH));
-        PutBall(striker.Position + new Vector3(1, 2.4f, end * 2), striker);
+        PutBall(striker.Position + new Vector3(0.5f, 0, end * 1.5f), striker);
         GameCameraManager.Instance.SetNow();
-        Globals.ball.Velocity = new Vector3(12, 0, end * 30);
+        Globals.ball.KickTo(new Vector3(4, 0, end * 11), 0.4f, striker);
         game.WaitUntil(() => Referee.matchState == MatchState.OutGoal, 2, "the goal");
     }
 

@@ -32,7 +32,7 @@ internal sealed class MatchLeg : ITourLeg
     private void ShowOpening()
     {
         game.LaunchFriendly();
-        During(Hud.MatchEvent.FirstHalf, 1.5f, "walk-on");
+        After(3f, "walk-on");
         During(Hud.MatchEvent.KickOff, 1f, "kick-off");
         game.WaitForPlay();
         Referee.gameTimeEnd = 90;
