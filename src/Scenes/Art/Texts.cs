@@ -36,7 +36,7 @@ public sealed class Texts : IContentModule
                 throw new InvalidDataException($"{path}, line {index + 1}: expected \"KEY = text\".");
             }
 
-            table[Unescape(line[..separator])] = Unescape(line[(separator + 2)..].TrimStart(' '));
+            table[line[..separator]] = Unescape(line[(separator + 2)..].TrimStart(' '));
         }
 
         return table;

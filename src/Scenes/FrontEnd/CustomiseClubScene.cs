@@ -40,8 +40,8 @@ public sealed class CustomiseClubScene : IContentModule
         TextField(name));
 
     private static UIGrid Swatches() => Grid("Grid:Swatch", "* * *", "* * * * *", GameMenuCustomiseClub.GetSwatches().Select((colour, index) =>
-        PlainButton(GameMenuCustomiseClub.SwatchName(index), Frame("Border", "StickerUncommon", tint: colour))
-            .Spaced(4).InCell(index / SwatchColumns, index % SwatchColumns)));
+        PlainButton(GameMenuCustomiseClub.SwatchName(index), Frame("Border:Frame", "StickerUncommon", Plate("Border", colour), padding: 6))
+            .Spaced(6).InCell(index / SwatchColumns, index % SwatchColumns)));
 
     /// <summary>The camera is level, so the stand is tipped towards it to show the ground under the footballer.</summary>
     private static void Preview(Transform stand, string strip, float turn)

@@ -15,23 +15,23 @@ public sealed class FriendlyScene : IContentModule
     {
         var scene = new MenuScene(SceneName);
         UITextBlock versus = Title("TextBlock:Versus", "TXT_Menus_[VS]", 2f).Toned(UIHelp.TextColour.Gold).Wide(128).At(Anchor.Centre);
-        UIBorder teams = Panel("Border:Teams", Rows("Grid:Teams", "40 8 72",
-            Columns("Grid:Names", "* *",
-                Title("TextBlock:Team1").Toned(UIHelp.TextColour.Gold).FlushLeft(),
-                Text("TextBlock:Rank").Coloured(Palette.Mist).FlushRight().Keep(out UITextBlock rank)),
+        UIGrid captions = Columns("Grid:Captions", "* 64 *",
+            Panel("Border:Club", Title("TextBlock:Team1").Toned(UIHelp.TextColour.Gold), padding: 12),
             null,
-            Selector("Grid:Team2", 1f)), padding: 20);
+            Panel("Border:Rank", Text("TextBlock:Rank").Keep(out UITextBlock rank), padding: 12));
+        UIBorder opponent = Panel("Border:Opponent", Selector("Grid:Team2", 1f), padding: Gap);
         UIButton play = MainButton("Button:Play", "TXT_Menus_[KICK OFF]").Wide(432);
 
         GameMenuPlayFriendly menu = scene.Screen<GameMenuPlayFriendly>(Page(
             Header("TXT_MATCHTYPES_[FRIENDLY]"),
-            Rows("Grid:Friendly", $"* auto 16 auto {MenuLayout.BannerRoom - Margin}", versus.Shifted(0, 96), teams, null, play)));
+            Rows("Grid:Friendly", $"* 56 8 auto 12 auto {MenuLayout.BannerRoom - Margin}",
+                versus.Shifted(0, 96), captions, null, opponent, null, play)));
 
         scene.StageCamera();
         Transform sides = scene.World.Place("Sides");
         Side(sides, 1, turn: -24);
         Side(sides, 2, turn: 24);
-        (menu.plrPos, menu.uiAtlasFlags, menu.ui3DGo, menu.cpuRankTextBlock) = (new Vector3(1.3f, 0.15f, 0), BakedArt.FlagAtlas, scene.World.SceneObject, rank);
+        (menu.plrPos, menu.uiAtlasFlags, menu.ui3DGo, menu.cpuRankTextBlock) = (new Vector3(1.3f, 0.24f, 0), BakedArt.FlagAtlas, scene.World.SceneObject, rank);
         scene.Animate(
             enter => enter.SlideIn(sides, Vector3.Right * MenuLayout.StageWidth),
             exit => exit.SlideOut(sides, Vector3.Left * MenuLayout.StageWidth),
@@ -43,7 +43,7 @@ public sealed class FriendlyScene : IContentModule
         Transform side = sides.Place($"Side:{number}");
         Footballer(side, FEPlayer.Usage.Modal, turn, $"Modal:Player{number}");
 
-        Transform banner = side.Place("Banner", new Vector3(0, 2.75f, 0.4f));
+        Transform banner = side.Place("Banner", new Vector3(0, 2.7f, 0.4f));
         new BoxModel().Bevelled(Vector3.Forward * 0.07f, new Vector3(FlagWidth + 0.14f, FlagHeight + 0.14f, 0.12f), 0.03f, Palette.Navy).Show("Frame", banner);
         Shapes.Show("Flag", banner, Shapes.Quad).Transform.LocalScale = new Vector3(FlagWidth, FlagHeight, 1);
         Timeline.Loop(banner.SceneObject, 3, sway => sway.Wave(Track.Angles(banner), new Vector3(0, turn / 2, -2), new Vector3(0, -turn / 2, 2)));

@@ -16,9 +16,9 @@ internal static class MainMenuStage
 
     private static Transform Title(Transform world)
     {
-        Transform title = world.Place("Title", new Vector3(0, 3.1f, 0));
+        Transform title = world.Place("Title", new Vector3(0, 3.05f, 0));
         Transform word = title.Place("Word");
-        (word.LocalEulerAngles, word.LocalScale) = (new Vector3(10, 0, 3), new Vector3(1, 1.45f, 1));
+        (word.LocalEulerAngles, word.LocalScale) = (new Vector3(10, 0, 3), new Vector3(1, 1.3f, 1));
         Transform[] letters = BlockLetters.GameTitle(word, 4.4f);
         Timeline.Loop(word.SceneObject, RippleSeconds, ripple =>
         {

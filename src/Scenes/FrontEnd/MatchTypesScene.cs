@@ -15,7 +15,7 @@ public sealed class MatchTypesScene : IContentModule
         var scene = new MenuScene(GameMenuMatchTypes.SceneName);
         UIButton[] modes =
         [
-            Mode("Ladder", "CHALLENGES", Palette.Green, Star(), centre: 0, height: 1.2f),
+            Mode("Ladder", "CHALLENGES", Palette.Green, Star(), centre: 0.04f, height: 1.2f),
             Mode("Friendly", "FRIENDLY", Palette.Blue, BallModel.Mesh, centre: 0, height: 0.62f),
             Mode("WorldTrophy", "WORLD TROPHY", Palette.Blue, Props.Trophy, centre: 0.5f, height: 1.2f),
             Mode("WorldLeague", "WORLD LEAGUE", Palette.Blue, Props.LeagueCup, centre: 0.5f, height: 1.2f),
@@ -53,9 +53,9 @@ public sealed class MatchTypesScene : IContentModule
         UIGrid requirement = Rows("Grid:Requirement", "* 36",
             Icon("Lock", 48),
             Caption(Title("TextBlock:Amount", "0", 0.84f), "Star", 28)).Wide(96).At(Anchor.Right).Spaced(0, SmallGap, 0, SmallGap);
-        UIStackPanel texts = Stack("Stack:Texts", 0,
+        UIStackPanel texts = Stack("Stack:Texts", 4,
             Title("TextBlock:Mode", $"TXT_MATCHTYPES_[{caption}]", 1.17f).FlushLeft(),
-            Text("TextBlock:Detail", $"TXT_MATCHTYPES_[{caption} DETAIL]", 0.75f).FlushLeft()).At(Anchor.CentreY);
+            Text("TextBlock:Detail", $"TXT_MATCHTYPES_[{caption} DETAIL]").FlushLeft()).At(Anchor.CentreY);
         return TapArea($"Button:{name}", Layered("Grid:Faces",
             Face("Border:Locked", requirement, Palette.Locked).Hidden(),
             Face("Border:Unlocked", Icon("Right", 56).At(Anchor.Right | Anchor.CentreY).Spaced(right: Gap), colour),
@@ -70,7 +70,22 @@ public sealed class MatchTypesScene : IContentModule
         return Well("Border:Emblem", view, padding: 4).Sized(EmblemSize, EmblemSize).At(Anchor.Centre);
     }
 
-    private static Mesh Star() => new BoxModel().Voxels(
-        ["....#....", "...###...", "...###...", "#########", ".#######.", "..#####..", "..#####..", ".###.###.", ".##...##."],
-        cell: 0.105f, depth: 0.26f, new Dictionary<char, Colour> { ['#'] = Palette.Gold }).ToMesh("Star");
+    /// <summary>Five points, each a ridge from the middle with a light and a dark slope.</summary>
+    private static Mesh Star()
+    {
+        var model = new BoxModel();
+        for (int point = 0; point < 5; point++)
+        {
+            using (model.At(Vector3.Zero, new Vector3(0, 0, point * 72)))
+            {
+                foreach (Vector3 side in (Vector3[])[Vector3.Back, Vector3.Forward])
+                {
+                    model.FaceTowards(side, Colour.Hex(0xFFEB6B), side * 0.2f, Vector3.Up * 0.54f, new Vector3(-0.16f, 0.22f, 0));
+                    model.FaceTowards(side, Palette.Gold, side * 0.2f, Vector3.Up * 0.54f, new Vector3(0.16f, 0.22f, 0));
+                }
+            }
+        }
+
+        return model.ToMesh("Star");
+    }
 }

@@ -22,8 +22,11 @@ public sealed class OptionsScenes : IContentModule
             Setting("Grid:GameLength", "MATCH LENGTH", "Clock"),
             Setting("Grid:ShotMode", "SHOT MODE", "Target"),
             Setting("Grid:Language", "LANGUAGE", "Globe")));
+        UIBorder signedIn = Panel("Border:SignedIn",
+            Rows("Grid:Caption", "* 32", Icon("Tick", 56), Title("TextBlock:SignedIn", "TXT_Menus_Options_[SIGNED IN]", 0.75f)), Gap);
         UIGrid buttons = Columns("Grid:Buttons", "* 16 * 16 *",
             Layered("Grid:SignIn",
+                signedIn,
                 TileButton("Button:SignIn", "TXT_Menus_Options_[SIGN IN]", "Person").KeepGame(out XUIButton signIn),
                 TileButton("Button:SignOut", "TXT_Menus_Options_[SIGN OUT]", "Exit").KeepGame(out XUIButton signOut)),
             null,
@@ -33,7 +36,7 @@ public sealed class OptionsScenes : IContentModule
 
         GameMenuOptions_New menu = scene.Screen<GameMenuOptions_New>(Page(Header("TXT_Menus_Options_[OPTIONS]"), settings, buttons));
         (menu.backBtn, menu.gpgConnectBtn, menu.gpgDisconnectBtn) = (scene.BackButton, signIn, signOut);
-        (menu.leaderboardsBtn, menu.linksBtn, menu.volStep) = (leaderboards, links, 10);
+        (menu.leaderboardsBtn, menu.linksBtn, menu.signedInNotice) = (leaderboards, links, signedIn);
         scene.Animate();
     }
 

@@ -5,13 +5,10 @@ public sealed partial class XUIButton
     /// <summary>Darkens the button's frame while it is pressed, and fades frame, text and picture while it is disabled.</summary>
     public sealed class TintHandler : Handler
     {
-        /// <summary>A screen may put another frame in its place.</summary>
-        public UIBorder? uiBorder;
-
         public UITextBlock? uiTextBlock;
         public UIImage? uiImage;
-        public Colour defaultColour;
-        public Colour pressedColour;
+        public Colour defaultColour = Colour.White;
+        public Colour pressedColour = Colour.White.Shaded(PressedShade);
 
         private const float PressedShade = 0.5f;
         private const float DisabledAlpha = 0.5f;
@@ -22,8 +19,25 @@ public sealed partial class XUIButton
             uiBorder = FindPart<UIBorder>("Border");
             uiTextBlock = FindPart<UITextBlock>("TextBlock");
             uiImage = Helper.FindInChildren<UIImage>(parentClass.SceneObject, "Image");
-            defaultColour = uiBorder?.Colour ?? Colour.White;
-            pressedColour = defaultColour.Shaded(PressedShade);
+        }
+
+        /// <summary>A screen may put another frame in its place, which keeps its own colour.</summary>
+        public UIBorder? uiBorder
+        {
+            get;
+            set
+            {
+                if (value == null || value == field)
+                {
+                    field = value;
+                    return;
+                }
+
+                field?.Colour = defaultColour;
+                field = value;
+                defaultColour = value.Colour;
+                pressedColour = defaultColour.Shaded(PressedShade);
+            }
         }
 
         public override void RefreshColours()

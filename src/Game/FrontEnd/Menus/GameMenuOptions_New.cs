@@ -23,6 +23,9 @@ public sealed class GameMenuOptions_New : FEMenu
     public XUIButton gpgConnectBtn = null!;
     public XUIButton gpgDisconnectBtn = null!;
 
+    /// <summary>Takes the place of the sign-in button.</summary>
+    public UIElement signedInNotice = null!;
+
     /// <summary>Percent per step of the volume selectors; it must divide 100.</summary>
     public int volStep = 10;
 
@@ -112,6 +115,7 @@ public sealed class GameMenuOptions_New : FEMenu
         bool signedIn = PlatformServices.Cloud.IsSignedIn;
         bool usable = Misc.IsInternetReachable && !isSigningIn;
         gpgConnectBtn.SetVisible(!signedIn);
+        signedInNotice.SetVisible(signedIn);
         gpgDisconnectBtn.SetVisible(false);
         gpgConnectBtn.Enable(usable);
         gpgDisconnectBtn.Enable(usable);

@@ -5,6 +5,7 @@ namespace Fieldora;
 public sealed partial class GameMenuCustomiseClub
 {
     private const int PartsPerStrip = 4;
+    private const float ChosenSwatchScale = 1.14f;
 
     private static readonly Colour32[] swatchesMain =
     [
@@ -69,8 +70,6 @@ public sealed partial class GameMenuCustomiseClub
         new($"{strip} - SOCKS", wearer, TeamStripItem.Socks),
     ];
 
-    private static UIBorder FrameOf(UIButton swatch) => WidgetParts.Required<UIBorder>(swatch.SceneObject, "Border");
-
     private void SetupColours()
     {
         coloursRoot = Part<UIElement>("UI:Colours");
@@ -106,7 +105,7 @@ public sealed partial class GameMenuCustomiseClub
         foreach ((int index, UIButton swatch) in swatchButtons.Index())
         {
             swatch.SceneObject.SetActive(index < palette.Count);
-            FrameOf(swatch).Colour = palette.ElementAtOrDefault(index);
+            WidgetParts.Required<UIBorder>(swatch.SceneObject, "Border").Colour = palette.ElementAtOrDefault(index);
         }
     }
 
@@ -114,7 +113,8 @@ public sealed partial class GameMenuCustomiseClub
     {
         foreach ((int index, UIButton swatch) in swatchButtons.Index())
         {
-            FrameOf(swatch).AtlasSprite = index == swatchIndex ? "Gift" : "StickerUncommon";
+            swatch.GetComponentInChildren<UIBorder>(true)!.AtlasSprite = index == swatchIndex ? "Gift" : "StickerUncommon";
+            swatch.Scale = new Vector2(index == swatchIndex ? ChosenSwatchScale : 1f);
         }
     }
 

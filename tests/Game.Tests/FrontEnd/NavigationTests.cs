@@ -1,0 +1,128 @@
+using Fieldora.Playtest;
+
+namespace Fieldora.Tests;
+
+public sealed class NavigationTests
+{
+    private const string Main = FEManager.MainMenuName;
+    private const string MatchTypes = GameMenuMatchTypes.SceneName;
+    private const string Options = GameMenuOptions_New.SceneName;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryScreenIsReachedByPointerAndLeftByItsButtonOrEscape(bool escape) => Sandbox.Play(game =>
+    {
+        game.ReachMainMenu();
+        game.Open("Button:Options", Options);
+        game.Open("Button:Links", "Menus_Links");
+        GoBackTo(Options);
+        GoBackTo(Main);
+        game.Open("Button:Customise", "Menus_CustomiseClub");
+        GoBackTo(Main);
+        game.OpenFriendly();
+        GoBackTo(MatchTypes);
+        GoBackTo(Main);
+        FEMenu.GotoMenu("Menus_ReplayKit");
+        game.WaitForMenu("Menus_ReplayKit");
+        GoBackTo(Main);
+
+        game.PressKey(Key.Escape);
+        Assert.False(FEManager.IsSwitching);
+
+        void GoBackTo(string menu)
+        {
+            if (escape)
+            {
+                game.PressKey(Key.Escape);
+            }
+            else
+            {
+                game.Tap("Button:Back");
+            }
+
+            game.WaitForMenu(menu);
+        }
+    });
+
+    [Fact]
+    public void ClicksAndEscapesDuringATransitionAreIgnored() => Sandbox.Play(game =>
+    {
+        game.ReachMainMenu();
+        Vector2[] others = [Driver.PointOf(game.Find("Button:Options")), Driver.PointOf(game.Find("Button:Customise"))];
+        Vector2 play = Driver.PointOf(game.Find("Button:Play"));
+        game.TapAt(play);
+        for (int click = 0; FEManager.CurrentSceneName != MatchTypes || FEManager.TransitionT < 0.4f; click++)
+        {
+            Assert.InRange(click, 0, 30);
+            game.TapAt(click % 3 == 2 ? play : others[click % 3]);
+            game.PressKey(Key.Escape);
+        }
+
+        game.WaitForMenu(MatchTypes);
+        game.Wait(1);
+        Assert.Equal((MatchTypes, Main, false), (FEManager.CurrentSceneName, FEManager.PreviousSceneName, _Global.IsAnyDlgActive));
+        game.Open("Button:Back", Main);
+    });
+
+    [Fact]
+    public void TournamentsOpenWithStarsOrWithASavedOne() => Sandbox.Play(game =>
+    {
+        game.ReachMainMenu();
+        game.Open("Button:Play", MatchTypes);
+        game.Tap("Button:WorldTrophy");
+        game.Wait(0.5f);
+        Assert.Equal(Dlg.ID.Star_Locked, _Global.GetDlg(Dlg.ID.Star_Locked).ActiveID);
+        Assert.Contains(Driver.ShownTexts, text => text.Contains("need 20", StringComparison.Ordinal));
+
+        GameMenuMatchTypes menu = GameMenuMatchTypes.Instance!;
+        Assert.Equal([(false, false), (true, false), (true, false), (true, true)], [Earn(19), Earn(1), Earn(24), Earn(1)]);
+        Currency.Debit(Currency.Denom.Star, 45, "test", false);
+        CloudPrefs.WorldLeagueData = "WL03";
+        Assert.Equal((false, true), Earn(0));
+        game.Kill();
+
+        (bool Trophy, bool League) Earn(uint stars)
+        {
+            Currency.Credit(Currency.Denom.Star, stars, "test", false);
+            return (menu.canAffordBtn(menu.worldTrophyBtn), menu.canAffordBtn(menu.worldLeagueBtn));
+        }
+    });
+
+    [Fact]
+    public void AModeButtonKeepsItsColourAfterAClick() => Sandbox.Play(game =>
+    {
+        game.ReachMainMenu();
+        UIBorder face = GameMenuMatchTypes.Instance!.friendlyBtn.FindInChildren<UIBorder>("Border:Unlocked")!;
+        Colour authored = face.Colour;
+        game.OpenFriendly();
+        Assert.Equal(authored, face.Colour);
+    });
+
+    [Fact]
+    public void TheOfferScreenPassesOnWhenThereIsNoOffer() => Sandbox.Play(game =>
+    {
+        game.ReachMainMenu();
+        GameMenuOffer.DestMenuName = MatchTypes;
+        FEMenu.GotoMenu(FEManager.OfferMenuName);
+        game.WaitForMenu(MatchTypes);
+        FEMenu.GotoMenu(FEManager.OfferMenuName);
+        game.WaitForMenu(Main);
+        Assert.Equal(FEManager.OfferMenuName, FEManager.PreviousSceneName);
+    });
+
+    [Fact]
+    public void EachLinkOpensItsOwnPage() => Sandbox.Play(game =>
+    {
+        game.ReachMainMenu();
+        game.Open("Button:Options", Options);
+        game.Open("Button:Links", "Menus_Links");
+        foreach (string link in (string[])["Website", "Announcements", "Community", "Updates", "News", "Legal"])
+        {
+            game.Tap($"Button:{link}");
+        }
+
+        Assert.Equal(6, game.Host.OpenedUrls.Distinct().Count());
+        Assert.EndsWith("/fieldora/android-legal/", game.Host.OpenedUrls[^1], StringComparison.Ordinal);
+    });
+}
