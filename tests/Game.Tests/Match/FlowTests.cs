@@ -29,7 +29,7 @@ public sealed class FlowTests
     [Fact]
     public void A_draw_goes_to_sudden_death_which_the_first_goal_ends() => Sandbox.Play(game =>
     {
-        game.KickOff(endless: false);
+        game.ReachOpenPlay(endless: false);
         float ratingBefore = GameOptions.WinRating;
         game.RunOutClock();
         game.RunOutClock();
@@ -70,7 +70,7 @@ public sealed class FlowTests
     [Fact]
     public void A_quit_from_a_match_that_no_menu_launched_starts_it_again() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         GameManager.fromFrontend = false;
         Referee.ScheduleQuit(GameManager.ExitReason.Quit);
         game.WaitUntil(() => !GameManager.PendingExit, 5);
@@ -80,7 +80,7 @@ public sealed class FlowTests
     [Fact]
     public void A_restart_or_quit_gets_out_of_every_phase_of_a_stoppage() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         foreach (float delay in (float[])[0.1f, 2, 6, 8, 11, 13, 15])
         {
             PutBallInNet(Cpu, User.players[9]);
@@ -102,7 +102,7 @@ public sealed class FlowTests
     [Fact]
     public void The_feedback_question_is_asked_once() => Sandbox.Play(game =>
     {
-        game.KickOff(endless: false);
+        game.ReachOpenPlay(endless: false);
         GameOptions.TotalMatchesPlayed = GameOptions.AskFeedbackWinRating;
         User.score = 1;
         game.RunOutClock();

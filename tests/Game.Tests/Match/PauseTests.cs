@@ -9,7 +9,7 @@ public sealed class PauseTests
     [Fact]
     public void Pausing_freezes_the_match_until_it_is_resumed() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         Referee.debug_noOutOfPlay = Referee.debug_noOffside = true;
         Action[] pauses = [() => game.Tap("Button:Pause"), () => App.SetPaused(true)];
         Action[] resumes = [() => game.Tap("Button:Back"), () => game.PressKey(Key.Escape)];
@@ -35,7 +35,7 @@ public sealed class PauseTests
     [Fact]
     public void Restart_sets_the_match_up_afresh_and_quit_counts_no_result() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         Cpu.score = 2;
         Choose(game, "Button:Restart");
         game.WaitUntil(() => Referee.matchState == MatchState.OffPlay, 3);
@@ -53,7 +53,7 @@ public sealed class PauseTests
     [Fact]
     public void The_formation_screen_changes_the_shown_side_only_and_returns_to_the_pause_screen() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         game.Tap("Button:Pause");
         game.Find("Button:Quit");
         var before = (User.setup.formation, Cpu.setup.formation, User.aggro, Cpu.aggro);

@@ -10,7 +10,7 @@ public sealed class RefereeTests
     [Fact]
     public void Goals_are_credited_to_the_scorer_and_own_goals_to_the_other_side() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         Player striker = User.players[9];
         Player defender = User.players[2];
         int goalsBefore = GameOptions.Totalgoalsscored;
@@ -36,7 +36,7 @@ public sealed class RefereeTests
     [Fact]
     public void A_goal_with_nothing_to_replay_still_brings_the_scoreboard_back() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         ReplayManager.Reset();
         PutBallInNet(Cpu, User.players[9]);
         game.WaitForAim(MatchState.OutKickoff);
@@ -46,7 +46,7 @@ public sealed class RefereeTests
     [Fact]
     public void The_ball_is_out_only_when_all_of_it_is_and_a_goal_only_under_the_bar() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         PutBall(new Vector3(Globals.playingHalfW + 0.2f, 0, 0), User.players[5]);
         game.Step(3);
         Assert.True(Driver.InPlay);
@@ -59,7 +59,7 @@ public sealed class RefereeTests
     [Fact]
     public void A_pass_to_a_player_beyond_the_last_defender_is_offside() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         game.Wait(1);
         game.WaitForPlay();
         float forward = OwnEnd(Cpu);
@@ -82,7 +82,7 @@ public sealed class RefereeTests
     [Fact]
     public void Two_yellows_or_a_red_send_a_player_off_but_never_a_keeper() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         (Player keeper, Player repeater, Player brute) = (User.players[0], User.players[3], User.players[4]);
         (Player, Card)[] fouls =
         [
@@ -111,7 +111,7 @@ public sealed class RefereeTests
     [Fact]
     public void A_side_left_with_too_few_players_forfeits_three_nil() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         User.score = 2;
         Referee.minPlayersBeforeForfeit = 11;
         Foul(User.players[3], Vector3.Zero, Card.Red);
@@ -126,7 +126,7 @@ public sealed class RefereeTests
     [Fact]
     public void The_meter_judges_a_tackle_by_its_level_before_it_and_drains_in_open_play() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         List<Card> cards = [];
         for (int tackle = 0; tackle < 4; tackle++)
         {

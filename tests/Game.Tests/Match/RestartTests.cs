@@ -17,7 +17,7 @@ public sealed class RestartTests
     [InlineData(MatchState.OutKickoff)]
     public void A_restart_goes_to_the_right_side_and_spot_and_is_taken(MatchState restart) => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         Referee.noFoulCard = true;
         for (int round = 0; round < 4; round++)
         {
@@ -44,7 +44,7 @@ public sealed class RestartTests
     [Fact]
     public void A_free_kick_near_goal_is_shot_over_a_wall_at_a_keeper_who_has_forgotten_the_last_penalty() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         Referee.noFoulCard = true;
         Player.GK_PenaltyWrongWay = true;
         Foul(Cpu.players[5], new Vector3(3, 0, OwnEnd(Cpu) * (Globals.playingHalfH - 25)));
@@ -63,7 +63,7 @@ public sealed class RestartTests
     [Fact]
     public void The_cursor_stays_in_its_sector_and_a_click_takes_the_kick() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         Provoke(MatchState.OutCornerkick, User, wing: 1);
         game.WaitForAim(MatchState.OutCornerkick);
         foreach (Vector3 stick in (Vector3[])[Vector3.Right, Vector3.Forward, Vector3.Left, Vector3.Back])

@@ -10,7 +10,7 @@ public static class Stage
     public static Team Cpu => Globals.cpuTeam;
 
     /// <summary>Gets to the first moment of open play of a friendly, whose half does not end unless told to.</summary>
-    public static void KickOff(this Driver game, bool endless = true)
+    public static void ReachOpenPlay(this Driver game, bool endless = true)
     {
         game.LaunchFriendly();
         game.WaitForPlay();
