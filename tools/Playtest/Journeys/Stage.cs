@@ -45,7 +45,7 @@ public static class Stage
         float end = OwnEnd(scorers.teamOther);
         Player striker = scorers.players[^1];
         striker.SetPos(new Vector3(-3, 0, end * (Globals.playingHalfH - 12)));
-        scorers.teamOther.players[0].SetPos(new Vector3(-14, 0, end * Globals.playingHalfH));
+        scorers.teamOther.players[0].SetPos(Vector3.Zero);
         PutBall(striker.Position + new Vector3(0.5f, 0, end * 1.5f), striker);
         GameCameraManager.Instance.SetNow();
         Globals.ball.KickTo(new Vector3(4, 0, end * 11), 0.4f, striker);
