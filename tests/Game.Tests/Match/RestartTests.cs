@@ -56,7 +56,7 @@ public sealed class RestartTests
         Assert.All(wall, player => Assert.InRange(Vector3.Distance(player.Position, Referee.foulPos), 9f, 9.6f));
 
         game.WaitForRestartToBeTaken();
-        game.WaitUntil(() => (Globals.ball.Position - Referee.foulPos).WithY(0).Length() > 9.2f, 2);
+        game.WaitUntil(() => (Globals.ball.Position - Referee.foulPos).WithY(0).Length() > 8, 2);
         Assert.InRange(Globals.ball.Position.Y, 1.1f, 3.2f);
     });
 

@@ -13,7 +13,7 @@ internal static class Drill
     /// <summary>Stops the referee and the sides' thinking, and lines everybody up out of the way.</summary>
     public static void EmptyPitch(Driver game)
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         game.WaitUntil(() => Football.AttachedPlayer != null, 5);
         Referee.StopAllRoutines();
         Referee.deferPostSetPieceAITimer = -1;

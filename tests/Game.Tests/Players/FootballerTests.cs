@@ -142,7 +142,7 @@ public sealed class FootballerTests
     [Fact]
     public void A_side_is_drawn_as_one_mesh_that_leaves_out_a_footballer_who_is_sent_off() => Sandbox.Play(game =>
     {
-        game.KickOff();
+        game.ReachOpenPlay();
         Player offender = Cpu.players[4];
         SkinnedRenderer side =
             SceneObject.FindComponents<SkinnedRenderer>().Single(renderer => renderer.Bones.Contains(offender.headTransform));
