@@ -38,18 +38,21 @@ public static class Stage
     public static void PutBallInNet(Team conceding, Player playedBy) =>
         PutBall(new Vector3(1, 0, OwnEnd(conceding) * (Globals.playingHalfH + 1)), playedBy);
 
-    /// <summary>Has a forward drive the ball into the far corner of a goal that its keeper has left.</summary>
+    /// <summary>Has a forward drive the ball into the far corner, past a keeper who is rooted to the spot.</summary>
     public static void ScoreFromRange(this Driver game, Team scorers)
     {
         game.WaitForPlay();
         float end = OwnEnd(scorers.teamOther);
         Player striker = scorers.players[^1];
         striker.SetPos(new Vector3(-3, 0, end * (Globals.playingHalfH - 12)));
-        scorers.teamOther.players[0].SetPos(Vector3.Zero);
+        Player keeper = scorers.teamOther.players[0];
+        keeper.SetPos(new Vector3(-3, 0, end * (Globals.playingHalfH - 1)));
+        keeper.Enabled = false;
         PutBall(striker.Position + new Vector3(0.5f, 0, end * 1.5f), striker);
         GameCameraManager.Instance.SetNow();
         Globals.ball.KickTo(new Vector3(4, 0, end * 11), 0.4f, striker);
         game.WaitUntil(() => Referee.matchState == MatchState.OutGoal, 2, "the goal");
+        keeper.Enabled = true;
     }
 
     public static void Foul(Player offender, Vector3 spot, HUD_TackleBar.Card meter = HUD_TackleBar.Card.None)
