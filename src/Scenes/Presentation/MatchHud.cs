@@ -70,7 +70,7 @@ public static class MatchHud
 
     private static UIGrid ReplayDressing()
     {
-        UITextBlock label = Title("Replay:Text", "TXT_HUD_[REPLAY]", 1.67f).Coloured(Palette.Gold).Sized(320, 88).At(Anchor.Top | Anchor.CentreX);
+        UITextBlock label = Title("Replay:Text", "TXT_HUD_[REPLAY]", 1.67f).Coloured(Palette.Gold).At(Anchor.Top | Anchor.CentreX).Spaced(top: 14);
         UIBorder top = Solid("Border:ReplayTop", Palette.Ink.WithAlpha(0.85f)).High(88).At(Anchor.Top);
         UIBorder bottom = Solid("Border:ReplayBottom", top.Colour, Text("TextBlock:Skip", "TXT_HUD_[CLICK TO SKIP]")).High(64).At(Anchor.Bottom);
         UITextBlock tag = Title("TextBlock:#FIELDORA", "#FIELDORA", 0.67f).At(Anchor.Bottom | Anchor.Right).Spaced(Edge);

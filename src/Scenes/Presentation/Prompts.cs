@@ -14,6 +14,9 @@ public static class Prompts
     private const float Middle = 270;
     private const int Width = 600;
 
+    // Between the places where the two goals are drawn, so that the bulging net stays in view.
+    private const float GoalMiddle = 520;
+
     private static readonly Vector2 Aside = new(760, 0);
 
     public static UIElement[] All() =>
@@ -37,7 +40,7 @@ public static class Prompts
     private static UIGrid OneWord()
     {
         UIGrid[] halves = Halves(2.67f, Colour.White);
-        return Prompt("HUD_TextPrompt_TwoHalves", Strip("Stack:Word", 0, halves).At(Anchor.Centre), halves, 124);
+        return Prompt("HUD_TextPrompt_TwoHalves", Joined(halves), halves, 124);
     }
 
     private static UIGrid Lines(string name, int count, float scale)
@@ -51,7 +54,7 @@ public static class Prompts
     private static UIGrid Prompt(string name, UIElement words, UIGrid[] parts, float height)
     {
         UIElement band = Band(Palette.Navy.WithAlpha(0.86f), Palette.Gold);
-        UIGrid prompt = Layered(name, Slanted(height, band, words));
+        UIGrid prompt = Layered(name, Slanted(Middle, height, band, words));
         Timeline.Once(prompt.SceneObject, Seconds, script => Sweep(script, band, parts).Slam(words, Impact, 0.7f));
         return prompt;
     }
@@ -60,13 +63,13 @@ public static class Prompts
     {
         UIGrid[] halves = Halves(5, Palette.Gold);
         UIGrid[] names = [Shadowed("3", 1.34f, Colour.White, room: 280), Shadowed("4", 1.34f, Colour.White, room: 280)];
-        UIElement word = Strip("Stack:Word", 0, halves).At(Anchor.Centre);
+        UIElement word = Joined(halves);
         UIElement band = Band(Palette.Red, Colour.White);
         UIElement scorer = Plate("Border:Scorer", Palette.Navy, Strip("Stack:Name", Gap, names).Spaced(Margin, 6, Margin, 6))
             .At(Anchor.Bottom | Anchor.CentreX).Shifted(0, 46);
         UIElement glow = Festive.StarGlow("Grid:Glow", 520, Colour.Hex(0xFFF3A0));
         UIElement confetti = Festive.Burst("Grid:Confetti");
-        UIGrid prompt = Layered("HUD_Textrprompt_NewGoal", Slanted(200, glow, band, confetti, word, scorer));
+        UIGrid prompt = Layered("HUD_Textrprompt_NewGoal", Slanted(GoalMiddle, 200, glow, band, confetti, word, scorer));
         Timeline.Once(prompt.SceneObject, Seconds, script => Sweep(script, band, halves)
             .Slam(word, Impact, 1.8f)
             .Wave(Track.Scale(word), Vector2.One, new Vector2(1.06f), cycles: 3, at: 0.6f, seconds: 1.2f)
@@ -79,14 +82,18 @@ public static class Prompts
     private static UIGrid[] Halves(float scale, Colour colour) =>
         [Shadowed("1", scale, colour, room: Width / 2), Shadowed("2", scale, colour, room: Width / 2)];
 
+    // The halves overlap by an outline, or the word would have a gap in it.
+    private static UIStackPanel Joined(UIGrid[] halves) =>
+        Strip("Stack:Word", (int)(-3 * halves[0].FindInChildren<UITextBlock>("TextBlock:1")!.FontScale), halves).At(Anchor.Centre);
+
     private static UIGrid Band(Colour fill, Colour trim) => Layered("Grid:Band",
         Solid("Border:Band", fill),
         Solid("Border:TrimTop", trim).High(6).At(Anchor.Top),
         Solid("Border:TrimBottom", trim).High(6).At(Anchor.Bottom));
 
     // Wider than the screen, so that the slant leaves no corner bare.
-    private static UIGrid Slanted(float height, params UIElement[] layers) => Layered("Grid:Slant", layers)
-        .High(height).At(Anchor.Top).Spaced(-40, (int)(Middle - (height / 2)), -40, 0).Set(slant => slant.Angle = -Slant);
+    private static UIGrid Slanted(float middle, float height, params UIElement[] layers) => Layered("Grid:Slant", layers)
+        .High(height).At(Anchor.Top).Spaced(-40, (int)(middle - (height / 2)), -40, 0).Set(slant => slant.Angle = -Slant);
 
     /// <summary>The band opens, the parts rush in from alternate sides, and in the end each carries on its way.</summary>
     private static Stretch Sweep(Stretch script, UIElement band, UIGrid[] parts)

@@ -55,7 +55,6 @@ internal sealed class MatchLeg : ITourLeg
     {
         game.WaitForPlay();
         Foul(User.players[5], new Vector3(8, 0, 5), HUD_TackleBar.Card.Yellow);
-        During(Hud.MatchEvent.Foul, 1f, "foul");
         During(Hud.MatchEvent.FirstYellowCard, 1f, "yellow-card");
     }
 
