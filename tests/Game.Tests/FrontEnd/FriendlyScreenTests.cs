@@ -13,7 +13,7 @@ public sealed class FriendlyScreenTests
         game.Choose("Grid:Team2", -1);
         Assert.Equal("WALES", game.ChoiceOf("Grid:Team2"));
 
-        game.KickOff();
+        game.PlayChosenFriendly();
         Assert.Equal(["ALL*", "WAL"], Globals.teams.Select(team => team.shortTeamName));
         game.FinishMatch();
         game.ReachMainMenu();

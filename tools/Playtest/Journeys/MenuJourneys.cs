@@ -48,11 +48,11 @@ public static class MenuJourneys
         {
             game.OpenFriendly();
             game.Choose("Grid:Team2", opponentsOn);
-            game.KickOff();
+            game.PlayChosenFriendly();
         }
 
         /// <summary>Clicks the friendly screen's Play and waits for the walk-on.</summary>
-        public void KickOff()
+        public void PlayChosenFriendly()
         {
             game.Tap("Button:Play");
             game.WaitUntil(() => Driver.InMatch && GameManager.Instance.gameHalf == (int)MatchHalf.FirstHalf, BootSeconds, "the walk-on");

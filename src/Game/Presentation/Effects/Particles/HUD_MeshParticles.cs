@@ -81,7 +81,7 @@ public sealed partial class HUD_MeshParticles : Behaviour
         {
             ref Cube cube = ref cubes[index];
             Matrix4x4 placement = cube.Colour.A > 0 ? Fly(ref cube) : default;
-            WriteCube(index, placement, cube.Colour.WithAlpha(fade * cube.Colour.A));
+            WriteCube(index, placement, cube.Colour.WithAlpha(fade * MathF.Min(1, cube.Colour.A)));
         }
 
         ShowNextMesh();
@@ -126,11 +126,12 @@ public sealed partial class HUD_MeshParticles : Behaviour
 
     private Cube Launch()
     {
-        Colour colour = blended.SetBlend(firstColour, secondColour, Rng.Value).ToColour();
+        float mix = Rng.Value;
+        Colour colour = blended.SetBlend(firstColour, secondColour, mix).ToColour();
         Vector3 upwards = Vector3.Up * Rng.Range(SpeedMin, SpeedMax);
         return new Cube
         {
-            Colour = colour,
+            Colour = colour.WithAlpha(Maths.Lerp(ColorRangeStart1.A, ColorRangeStart2.A, mix)),
             Velocity = Quaternion.AngleAxis(Rng.Range(-Spread, Spread), Vector3.UnitZ) * upwards,
             Decay = Rng.Range(DecaySpeedMin, DecaySpeedMax),
             Roll = Rng.Range(0, InitialRnd),
