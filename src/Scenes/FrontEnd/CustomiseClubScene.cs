@@ -17,9 +17,11 @@ public sealed class CustomiseClubScene : IContentModule
         var scene = new MenuScene(SceneName);
         UIBorder names = Panel("Border:Names", Columns("Grid:Names", "* 16 200",
             NameField("Option:ClubName", "CLUB NAME"), null, NameField("Option:ShortName", "SHORT NAME")), padding: Gap);
-        UIGrid previews = Columns("Grid:Previews", "* * *", Strips.Select((_, index) => TapArea($"Button:Player{index}"))).Spaced(40, 0, 40, 0);
+        UIGrid previews =
+            Columns("Grid:Previews", "* * *", Strips.Select((_, index) => TapArea($"Button:Player{index}"))).Spaced(40, 0, 40, 0);
         UIBorder colours = Panel("UI:Colours", Rows("Grid:Colours", "auto 12 216",
-            Selector("Grid:Strip"), null, Layered("Grid:Pickers", Swatches(), ColourWheel("Grid:Wheel", 216).At(Anchor.Centre))), padding: Gap);
+            Selector("Grid:Strip"), null, Layered("Grid:Pickers", Swatches(), ColourWheel("Grid:Wheel", 216).At(Anchor.Centre))),
+                padding: Gap);
 
         GameMenuCustomiseClub menu = scene.Screen<GameMenuCustomiseClub>(
             Page(Header("TXT_Menus_[CUSTOMISE]"), Rows("Grid:Club", "auto * 48 auto", names, previews, null, colours)),
@@ -39,9 +41,11 @@ public sealed class CustomiseClubScene : IContentModule
         Title("TextBlock:Caption", $"TXT_Menus_CustomiseClub_[{caption}]", 0.67f).Coloured(Palette.Sky).FlushLeft(),
         TextField(name));
 
-    private static UIGrid Swatches() => Grid("Grid:Swatch", "* * *", "* * * * *", GameMenuCustomiseClub.GetSwatches().Select((colour, index) =>
+    private static UIGrid Swatches() => Grid("Grid:Swatch", "* * *", "* * * * *", GameMenuCustomiseClub.GetSwatches().Select(Swatch));
+
+    private static UIButton Swatch(Colour32 colour, int index) =>
         PlainButton(GameMenuCustomiseClub.SwatchName(index), Frame("Border:Frame", "StickerUncommon", Plate("Border", colour), padding: 6))
-            .Spaced(6).InCell(index / SwatchColumns, index % SwatchColumns)));
+            .Spaced(6).InCell(index / SwatchColumns, index % SwatchColumns);
 
     /// <summary>The camera is level, so the stand is tipped towards it to show the ground under the footballer.</summary>
     private static void Preview(Transform stand, string strip, float turn)

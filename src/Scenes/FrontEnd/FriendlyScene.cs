@@ -31,7 +31,8 @@ public sealed class FriendlyScene : IContentModule
         Transform sides = scene.World.Place("Sides");
         Side(sides, 1, turn: -24);
         Side(sides, 2, turn: 24);
-        (menu.plrPos, menu.uiAtlasFlags, menu.ui3DGo, menu.cpuRankTextBlock) = (new Vector3(1.3f, 0.24f, 0), BakedArt.FlagAtlas, scene.World.SceneObject, rank);
+        (menu.plrPos, menu.uiAtlasFlags, menu.ui3DGo, menu.cpuRankTextBlock) =
+            (new Vector3(1.3f, 0.24f, 0), BakedArt.FlagAtlas, scene.World.SceneObject, rank);
         scene.Animate(
             enter => enter.SlideIn(sides, Vector3.Right * MenuLayout.StageWidth),
             exit => exit.SlideOut(sides, Vector3.Left * MenuLayout.StageWidth),
@@ -44,8 +45,10 @@ public sealed class FriendlyScene : IContentModule
         Footballer(side, FEPlayer.Usage.Modal, turn, $"Modal:Player{number}");
 
         Transform banner = side.Place("Banner", new Vector3(0, 2.7f, 0.4f));
-        new BoxModel().Bevelled(Vector3.Forward * 0.07f, new Vector3(FlagWidth + 0.14f, FlagHeight + 0.14f, 0.12f), 0.03f, Palette.Navy).Show("Frame", banner);
+        new BoxModel().Bevelled(Vector3.Forward * 0.07f, new Vector3(FlagWidth + 0.14f, FlagHeight + 0.14f, 0.12f), 0.03f,
+            Palette.Navy).Show("Frame", banner);
         Shapes.Show("Flag", banner, Shapes.Quad).Transform.LocalScale = new Vector3(FlagWidth, FlagHeight, 1);
-        Timeline.Loop(banner.SceneObject, 3, sway => sway.Wave(Track.Angles(banner), new Vector3(0, turn / 2, -2), new Vector3(0, -turn / 2, 2)));
+        Timeline.Loop(banner.SceneObject, 3, sway =>
+            sway.Wave(Track.Angles(banner), new Vector3(0, turn / 2, -2), new Vector3(0, -turn / 2, 2)));
     }
 }

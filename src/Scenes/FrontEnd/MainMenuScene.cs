@@ -17,10 +17,13 @@ public sealed class MainMenuScene : IContentModule
             CoinCounter(width: 232).Keep(out UIGrid coins)).At(Anchor.Right | Anchor.CentreY);
         UIGrid top = Layered("Grid:Top",
             IconButton("Button:Options", "Gear").At(Anchor.Left),
-            IconButton("Button:Broadcast", "Video").At(Anchor.Left).Spaced(left: SmallButtonSize + SmallGap).KeepGame(out XUIButton broadcast),
-            Layered("Grid:Meter", Solid("Border:Meter", Palette.Gold)).Sized(GameMenuMain.MeterWidth, 4).At(Anchor.Bottom | Anchor.Right),
+            IconButton("Button:Broadcast", "Video").At(Anchor.Left).Spaced(left: SmallButtonSize + SmallGap)
+                .KeepGame(out XUIButton broadcast),
+            Layered("Grid:Meter", Solid("Border:Meter", Palette.Gold)).Sized(GameMenuMain.MeterWidth, 4)
+                .At(Anchor.Bottom | Anchor.Right),
             currency,
-            Button("Button:Offer", "TXT_Menus_[SPECIAL OFFER]", Palette.Gold, "Gift").Sized(384, SmallButtonSize).At(Anchor.Right).Keep(out UIButton offer));
+            Button("Button:Offer", "TXT_Menus_[SPECIAL OFFER]", Palette.Gold, "Gift").Sized(384, SmallButtonSize).At(Anchor.Right)
+                .Keep(out UIButton offer));
 
         UIButton play = Button("Button:Play", "TXT_Menus_[PLAY]", Palette.Green, "Play", 1.67f).Sized(432, 120).At(Anchor.Centre);
         UIGrid tiles = Columns("Grid:Club", "* 16 * 16 *",
@@ -34,16 +37,19 @@ public sealed class MainMenuScene : IContentModule
             Login("Button:FacebookConnected", "TXT_Menus_[LOG OUT]", Palette.Slate).KeepGame(out XUIButton connected));
 
         GameMenuMain menu = scene.Screen<GameMenuMain>(Rows("Grid:Main", "72 * 120 12 120 12 64",
-            top, null, Layered("Grid:Play", play).Keep(out UIGrid playRow), null, tiles, null, social.Wide(FooterWidth).At(Anchor.Right))
+            top, null, Layered("Grid:Play", play).Keep(out UIGrid playRow), null, tiles, null,
+            social.Wide(FooterWidth).At(Anchor.Right))
             .Spaced(Margin, Margin, Margin, Gap));
-        (menu.gridCurrency, menu.starAmountTxtBl, menu.coinAmountTxtBl) = (currency, stars, coins.GetComponent<CoinDisplay>()!.amountTxtBl);
+        (menu.gridCurrency, menu.starAmountTxtBl, menu.coinAmountTxtBl) =
+            (currency, stars, coins.GetComponent<CoinDisplay>()!.amountTxtBl);
         (menu.buttonOffer, menu.buttonBroadcast) = (offer.Game(), broadcast);
         (menu.buttonFacebook, menu.buttonFacebookNoReward) = (login, loginAgain);
         (menu.buttonFacebookConnecting, menu.buttonFacebookConnected) = (connecting, connected);
 
         (Transform title, Transform team) = MainMenuStage.Build(scene);
         scene.Animate(
-            enter => enter.PopIn(playRow, at: 0.1f).SlideIn(title, Vector3.Up * 3).SlideIn(team, Vector3.Right * MenuLayout.StageWidth),
+            enter =>
+                enter.PopIn(playRow, at: 0.1f).SlideIn(title, Vector3.Up * 3).SlideIn(team, Vector3.Right * MenuLayout.StageWidth),
             exit => exit.SlideOut(title, Vector3.Up * 3).SlideOut(team, Vector3.Left * MenuLayout.StageWidth),
             idle => idle.Pulse(play, 1.04f, cycles: 2).Pulse(gift, 1.2f, cycles: 3).Pulse(offer, 1.04f, cycles: 2));
     }
@@ -53,7 +59,8 @@ public sealed class MainMenuScene : IContentModule
         badge));
 
     private static UIGrid GiftBadge() =>
-        Layered("Grid::Gift", Image("Image:Badge", "RedDot"), Icon("Gift", 36)).Sized(56, 56).At(Anchor.Top | Anchor.Right).Shifted(10, -10);
+        Layered("Grid::Gift", Image("Image:Badge", "RedDot"), Icon("Gift", 36)).Sized(56, 56).At(Anchor.Top | Anchor.Right)
+            .Shifted(10, -10);
 
     private static UIButton Login(string name, string text, Colour colour, bool rewarded = false) => Button(name,
         Columns("Grid:Caption", "auto * auto",

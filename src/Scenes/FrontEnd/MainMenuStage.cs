@@ -25,7 +25,8 @@ internal static class MainMenuStage
             ripple.Wave(Track.Angles(word), word.LocalEulerAngles.WithY(-4), word.LocalEulerAngles.WithY(4));
             foreach ((int index, Transform letter) in letters.Index())
             {
-                ripple.Wave(Track.Position(letter), letter.LocalPosition, letter.LocalPosition + Vector3.Up * 0.1f, at: index * 0.1f, seconds: 0.6f);
+                ripple.Wave(Track.Position(letter), letter.LocalPosition, letter.LocalPosition + Vector3.Up * 0.1f,
+                    at: index * 0.1f, seconds: 0.6f);
             }
         });
         return title;
@@ -42,7 +43,8 @@ internal static class MainMenuStage
     }
 
     private static void Member(Transform team, int slot, Vector3 position, float turn) =>
-        Kit.Footballer(team.Place($"Slot:{slot}", position), FEPlayer.Usage.WarmupAndIdle, turn).SceneObject.AddComponent<ClubFootballer>().slot = slot;
+        Kit.Footballer(team.Place($"Slot:{slot}", position), FEPlayer.Usage.WarmupAndIdle, turn)
+            .SceneObject.AddComponent<ClubFootballer>().slot = slot;
 
     private static void BouncingBall(Transform spot)
     {

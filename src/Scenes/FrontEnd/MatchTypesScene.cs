@@ -59,14 +59,16 @@ public sealed class MatchTypesScene : IContentModule
         return TapArea($"Button:{name}", Layered("Grid:Faces",
             Face("Border:Locked", requirement, Palette.Locked).Hidden(),
             Face("Border:Unlocked", Icon("Right", 56).At(Anchor.Right | Anchor.CentreY).Spaced(right: Gap), colour),
-            Columns("Grid:Mode", "auto * 104", Emblem(emblem, centre, height), texts.Spaced(left: Gap)).Spaced(12, 0, SmallGap, SmallGap)));
+            Columns("Grid:Mode", "auto * 104", Emblem(emblem, centre, height), texts.Spaced(left: Gap))
+                .Spaced(12, 0, SmallGap, SmallGap)));
     }
 
     private static UIBorder Emblem(Mesh mesh, float centre, float height)
     {
         UIViewport3D view = View3D("Viewport:Emblem", out Transform stage, Vector3.Up * centre, height, textureSize: 192);
         Transform model = Shapes.Show("Emblem", stage, mesh).Transform;
-        Timeline.Loop(stage.SceneObject, SecondsPerTurn, sway => sway.Wave(Track.Angles(model), new Vector3(0, -40, 0), new Vector3(0, 40, 0), cycles: 2));
+        Timeline.Loop(stage.SceneObject, SecondsPerTurn, sway =>
+            sway.Wave(Track.Angles(model), new Vector3(0, -40, 0), new Vector3(0, 40, 0), cycles: 2));
         return Well("Border:Emblem", view, padding: 4).Sized(EmblemSize, EmblemSize).At(Anchor.Centre);
     }
 

@@ -19,12 +19,12 @@ public sealed class MinorScenes : IContentModule
     private static void BuildRecording()
     {
         var scene = new MenuScene(RecordingName);
-        GameMenu_ReplayKit menu = scene.Screen<GameMenu_ReplayKit>(Page(Header("TXT_Menus_Recording_[RECORDING]"), Panel("Border:Recording",
-            Stack("Stack:Recording", Gap,
-                Button("Button:Broadcast", "TXT_Menus_Recording_[BROADCAST]", icon: "Globe").KeepGame(out XUIButton broadcast),
-                Button("Button:Record", "TXT_Menus_Recording_[RECORD]", icon: "Video").KeepGame(out XUIButton record),
-                Button("Button:Share", "TXT_Menus_Recording_[SHARE]", icon: "Link").KeepGame(out XUIButton share),
-                Button("Button:Discard", "TXT_Menus_Recording_[DISCARD]", Palette.Red, "Close").KeepGame(out XUIButton discard))).At(Anchor.CentreY)));
+        UIBorder actions = Panel("Border:Recording", Stack("Stack:Recording", Gap,
+            Button("Button:Broadcast", "TXT_Menus_Recording_[BROADCAST]", icon: "Globe").KeepGame(out XUIButton broadcast),
+            Button("Button:Record", "TXT_Menus_Recording_[RECORD]", icon: "Video").KeepGame(out XUIButton record),
+            Button("Button:Share", "TXT_Menus_Recording_[SHARE]", icon: "Link").KeepGame(out XUIButton share),
+            Button("Button:Discard", "TXT_Menus_Recording_[DISCARD]", Palette.Red, "Close").KeepGame(out XUIButton discard)));
+        var menu = scene.Screen<GameMenu_ReplayKit>(Page(Header("TXT_Menus_Recording_[RECORDING]"), actions.At(Anchor.CentreY)));
         (menu.backBtn, menu.startBroadcastBtn, menu.StartRecordingBtn) = (scene.BackButton, broadcast, record);
         (menu.shareBtn, menu.discardBtn) = (share, discard);
         scene.Animate();

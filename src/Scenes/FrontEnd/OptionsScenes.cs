@@ -47,19 +47,23 @@ public sealed class OptionsScenes : IContentModule
     private static void BuildLinks()
     {
         var scene = new MenuScene(LinksName);
-        GameMenuLinks menu = scene.Screen<GameMenuLinks>(Page(Header("TXT_Menus_Options_[LINKS]"), Panel("Border:Links", Rows("Grid:Links", "* * * * * *",
-            Link("Website", "GAME WEBSITE", "Home").KeepGame(out XUIButton website),
-            Link("Announcements", "ANNOUNCEMENTS", "Whistle").KeepGame(out XUIButton announcements),
-            Link("Community", "COMMUNITY", "Friends").KeepGame(out XUIButton community),
-            Link("Updates", "LATEST POSTS", "Mail").KeepGame(out XUIButton updates),
-            Link("News", "FOOTBALL NEWS", "Ball").KeepGame(out XUIButton news),
-            Link("Legal", "LEGAL", "Info").KeepGame(out XUIButton legal)))));
+        GameMenuLinks menu = scene.Screen<GameMenuLinks>(Page(Header("TXT_Menus_Options_[LINKS]"),
+            Panel("Border:Links", Rows("Grid:Links", "* * * * * *",
+                Link("Website", "GAME WEBSITE", "Home").KeepGame(out XUIButton website),
+                Link("Announcements", "ANNOUNCEMENTS", "Whistle").KeepGame(out XUIButton announcements),
+                Link("Community", "COMMUNITY", "Friends").KeepGame(out XUIButton community),
+                Link("Updates", "LATEST POSTS", "Mail").KeepGame(out XUIButton updates),
+                Link("News", "FOOTBALL NEWS", "Ball").KeepGame(out XUIButton news),
+                Link("Legal", "LEGAL", "Info").KeepGame(out XUIButton legal)))));
         (menu.backBtn, menu.kivoBtn, menu.announcementsBtn) = (scene.BackButton, website, announcements);
         (menu.facebookBtn, menu.twitterBtn, menu.newsBtn, menu.legalBtn) = (community, updates, news, legal);
         scene.Animate();
     }
 
     private static UIButton Link(string name, string caption, string icon) => Button($"Button:{name}",
-        Columns("Grid:Caption", "88 * 56", Icon(icon, 64), Title("TextBlock", $"TXT_Menus_Links_[{caption}]").FlushLeft().Spaced(left: SmallGap), Icon("Link", 36)))
+        Columns("Grid:Caption", "88 * 56",
+            Icon(icon, 64),
+            Title("TextBlock", $"TXT_Menus_Links_[{caption}]").FlushLeft().Spaced(left: SmallGap),
+            Icon("Link", 36)))
         .Spaced(0, SmallGap, 0, SmallGap);
 }

@@ -10,8 +10,8 @@ public static class ShopStrip
     public static UIButton Pack(string name) =>
         Strip(name, "Cards", Heading("TextBlock:Pack"), Detail("TextBlock:PackDescription"), Tag("TextBlock:PackPrice"));
 
-    public static UIButton Offer(string name) =>
-        Strip(name, "Chest", Heading("TextBlock:Offer"), Detail("TextBlock:OfferDescr").WithGoldOverlay(), Tag("TextBlock:Discount", 0.6f));
+    public static UIButton Offer(string name) => Strip(name, "Chest",
+        Heading("TextBlock:Offer"), Detail("TextBlock:OfferDescr").WithGoldOverlay(), Tag("TextBlock:Discount", 0.6f));
 
     public static UIButton CoinDoubler(string name) => Fixed(name, "Bolt", "COIN DOUBLER", Tag("TextBlock:CDPrice"));
 
@@ -29,7 +29,8 @@ public static class ShopStrip
         tag ?? Icon("Right", 40));
 
     private static UIButton Strip(string name, string icon, UIElement heading, UIElement detail, UIElement tag) => Button(name,
-        Columns("Grid:Strip", "72 * auto", Icon(icon, 60), Rows("Grid:Texts", "* *", heading, detail).Spaced(SmallGap, 0, SmallGap, 0), tag),
+        Columns("Grid:Strip", "72 * auto",
+            Icon(icon, 60), Rows("Grid:Texts", "* *", heading, detail).Spaced(SmallGap, 0, SmallGap, 0), tag),
         Palette.Gold).High(Height);
 
     private static UITextBlock Heading(string name, string text = "") => Title(name, text).FlushLeft();

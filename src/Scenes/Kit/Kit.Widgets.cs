@@ -11,10 +11,13 @@ public static partial class Kit
     public static UIGrid CoinCounter(string name = "Grid:Coins", bool shop = true, float width = 184)
     {
         UIButton? area = shop ? TapArea("Button:CoinCounter") : null;
-        UIButton? plus = shop ? IconButton("Button:Plus", "Plus", Palette.Gold, CounterHeight).At(Anchor.Right | Anchor.CentreY) : null;
-        UITextBlock amount = Title("TextBlock:Coins", "0").Tabular().Spaced(left: CounterHeight, right: shop ? CounterHeight + 4 : Gap);
+        UIButton? plus =
+            shop ? IconButton("Button:Plus", "Plus", Palette.Gold, CounterHeight).At(Anchor.Right | Anchor.CentreY) : null;
+        UITextBlock amount =
+            Title("TextBlock:Coins", "0").Tabular().Spaced(left: CounterHeight, right: shop ? CounterHeight + 4 : Gap);
         UIImage coin = CounterIcon("Coin");
-        UIGrid counter = Layered(name, CounterPill(), area, plus, amount, coin).Sized(width, CounterHeight).With(out CoinDisplay display);
+        UIGrid counter =
+            Layered(name, CounterPill(), area, plus, amount, coin).Sized(width, CounterHeight).With(out CoinDisplay display);
         (display.amountTxtBl, display.coinEl, display.button, display.plusButton) = (amount, coin, area?.Game(), plus?.Game());
         return counter;
     }
@@ -29,7 +32,8 @@ public static partial class Kit
     /// A menu footballer, 1.9 tall with his feet at the parent's origin, facing a camera that looks along +z and turned
     /// <paramref name="turn"/> degrees towards its left. Game code dresses him.
     /// </summary>
-    public static FEPlayer Footballer(Transform parent, FEPlayer.Usage usage = FEPlayer.Usage.Modal, float turn = 0, string name = Skeleton.ModelName)
+    public static FEPlayer Footballer(
+        Transform parent, FEPlayer.Usage usage = FEPlayer.Usage.Modal, float turn = 0, string name = Skeleton.ModelName)
     {
         SceneObject model = FootballerModel.ForMenu(parent);
         (model.Name, model.Transform.LocalEulerAngles) = (name, new Vector3(0, 180 + turn, 0));

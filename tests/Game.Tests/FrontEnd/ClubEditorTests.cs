@@ -109,7 +109,8 @@ public sealed class ClubEditorTests
         game.Open("Button:Customise", Editor);
     }
 
-    private static string ClubName(Driver game) => game.Find("Option:ClubName").FindInChildren<UITextBlock>("TextBlock:Text")!.RichTextStrippedText;
+    private static string ClubName(Driver game) =>
+        game.Find("Option:ClubName").FindInChildren<UITextBlock>("TextBlock:Text")!.RichTextStrippedText;
 
     private static bool IsShirtOnShow(Colour shirt) => SceneObject.FindComponents<SkinnedRenderer>(false)
         .SelectMany(renderer => renderer.SharedMaterials)

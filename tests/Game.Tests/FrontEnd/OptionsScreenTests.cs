@@ -39,7 +39,8 @@ public sealed class OptionsScreenTests
 
         static void AssertSettings() => Assert.Equal(
             (0.7f, 1f, GameOptions.GameTime.s75, "de"),
-            (AudioEvents.GetGroupVolume("_Group_Music"), AudioEvents.GetGroupVolume("_Group_SfxALL"), _Global.Instance.gameOptions.gameTime, GameOptions.lang));
+            (AudioEvents.GetGroupVolume("_Group_Music"), AudioEvents.GetGroupVolume("_Group_SfxALL"),
+                _Global.Instance.gameOptions.gameTime, GameOptions.lang));
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public sealed class CoinDisplay : Behaviour
 
     private static bool IsShopReachable =>
         !_Global.IsAnyDlgActive
-        && Dialog_ClaimPrize.Instance?.state is not (>= Dialog_ClaimPrize.State.VideoPlaying and <= Dialog_ClaimPrize.State.StickerInspect_TeamBuy)
+        && Dialog_ClaimPrize.Instance?.state is not (>= Dialog_ClaimPrize.State.VideoPlaying
+            and <= Dialog_ClaimPrize.State.StickerInspect_TeamBuy)
         && FEManager.CurrentMenu != null
         && FEManager.CurrentSceneName switch
         {
@@ -118,7 +119,8 @@ public sealed class CoinDisplay : Behaviour
     private string Format(uint amount) => amount switch
     {
         >= Million => string.Format(CultureInfo.InvariantCulture, "{0:0.0}m", (float)amount / Million),
-        >= AbbreviatedFrom when Menu?.MenuName != FEManager.MainMenuName => (amount / 1000).ToString(CultureInfo.InvariantCulture) + "k",
+        >= AbbreviatedFrom when Menu?.MenuName != FEManager.MainMenuName =>
+            (amount / 1000).ToString(CultureInfo.InvariantCulture) + "k",
         _ => amount.ToString(CultureInfo.InvariantCulture),
     };
 

@@ -26,14 +26,16 @@ public sealed partial class FEPlayer
 
     public void EnableSilhouette(bool enable)
     {
-        foreach (Material material in RenderersOf(SceneObject).Where(part => part.Name != ShadowName).SelectMany(part => part.Materials))
+        foreach (Material material in RenderersOf(SceneObject).Where(part => part.Name != ShadowName)
+            .SelectMany(part => part.Materials))
         {
             material.SetKeyword(SilhouetteKeyword, enable);
         }
     }
 
     public void StoreRendererSetups() => rendererSetups ??=
-        [.. RenderersOf(SceneObject).Select(part => new rendererSetup(part.Name, [.. part.Materials.Select(each => each.Shader.Name)]))];
+        [.. RenderersOf(SceneObject)
+            .Select(part => new rendererSetup(part.Name, [.. part.Materials.Select(each => each.Shader.Name)]))];
 
     public void RestoreRendererSetups()
     {

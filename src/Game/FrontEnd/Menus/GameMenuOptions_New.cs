@@ -43,7 +43,8 @@ public sealed class GameMenuOptions_New : FEMenu
     public override void OnStartMenu()
     {
         string[] volOptStrs =
-            [.. Enumerable.Range(0, FullVolume / volStep + 1).Select(step => (step * volStep).ToString(CultureInfo.InvariantCulture) + "%")];
+            [.. Enumerable.Range(0, FullVolume / volStep + 1)
+                .Select(step => (step * volStep).ToString(CultureInfo.InvariantCulture) + "%")];
         Bind(musicVolOpt, "Grid:MusicVol", 0, volOptStrs);
         Bind(sfxVolOpt, "Grid:SfxVol", 0, volOptStrs);
 
@@ -94,12 +95,14 @@ public sealed class GameMenuOptions_New : FEMenu
         gpgUpdate();
     }
 
-    private static void ApplyVolumes(float sfxPercent, float musicPercent) => _Global.SetNormVolumes(sfxPercent / FullVolume, musicPercent / FullVolume);
+    private static void ApplyVolumes(float sfxPercent, float musicPercent) =>
+        _Global.SetNormVolumes(sfxPercent / FullVolume, musicPercent / FullVolume);
 
     private static string LengthText(GameOptions.GameTime length) =>
         _Global.TextMsg("TXT_Menus_Options_[{0} SECONDS]", length.ToString()[1..]);
 
-    private void Bind(XUIOption selector, string name, int index, string[] texts) => selector.Bind(Part<UIGrid>(name).SceneObject, index, texts);
+    private void Bind(XUIOption selector, string name, int index, string[] texts) =>
+        selector.Bind(Part<UIGrid>(name).SceneObject, index, texts);
 
     private void onChangeLanguage()
     {

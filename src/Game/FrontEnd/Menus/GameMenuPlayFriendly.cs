@@ -41,9 +41,11 @@ public sealed class GameMenuPlayFriendly : FEMenu
     public override void OnActivateMenu()
     {
         int userCountry = Options.teamIndex;
-        string[] teamNames = [.. Enumerable.Range(0, Countries.GetCount()).Select(index => Countries.GetData(index).DisplayName.ToUpperInvariant())];
+        string[] teamNames =
+            [.. Enumerable.Range(0, Countries.GetCount()).Select(index => Countries.GetData(index).DisplayName.ToUpperInvariant())];
         var textOrder = StringComparer.Create(LanguageManager.Instance.GameCulture, ignoreCase: false);
-        opponents = [.. Enumerable.Range(0, teamNames.Length).Where(index => index != userCountry).OrderBy(index => teamNames[index], textOrder)];
+        opponents = [.. Enumerable.Range(0, teamNames.Length).Where(index => index != userCountry)
+            .OrderBy(index => teamNames[index], textOrder)];
         if (oppositionOptionIndex < 0)
         {
             mappedTeam2Index = Array.IndexOf(teamNames, _Global.TextMsg("TXT_TeamName_[ALGERIA]").ToUpperInvariant());

@@ -90,7 +90,8 @@ public sealed partial class GameMenuCustomiseClub : FEMenu
         customTeam = TeamsStore.GetTeam(ClubIndex);
         for (int slot = 0; slot < plrNames.Length; slot++)
         {
-            plrNames[slot] = customTeam?.allPlayers[slot].setup.plrName.ToUpperInvariant() ?? "USERPLR" + slot.ToString(CultureInfo.InvariantCulture);
+            plrNames[slot] = customTeam?.allPlayers[slot].setup.plrName.ToUpperInvariant()
+                ?? "USERPLR" + slot.ToString(CultureInfo.InvariantCulture);
         }
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class GameMenuCustomiseClub
     public void OnEditPlayerName(UIControl control) => EditText(EditTextObject.PlayerName, control, plrNames[currPlrIndex]);
 
     /// <summary>The club's record is stored as text with this separator between its fields.</summary>
-    private static string WithoutSeparator(string text) => text.Replace($"{Countries.CountryData.Separator}", "", StringComparison.Ordinal);
+    private static string WithoutSeparator(string text) =>
+        text.Replace($"{Countries.CountryData.Separator}", "", StringComparison.Ordinal);
 
     private static bool IsTaken(string name) =>
         Enumerable.Range(0, ClubIndex).Select(index => Countries.GetData(index))
@@ -119,7 +120,8 @@ public sealed partial class GameMenuCustomiseClub
             return true;
         }
 
-        ShowNotice(blank ? Dlg.ID.CustomiseClub_BlankName : Dlg.ID.CustomiseClub_DupName, "TXT_Dlg_[INVALID NAME]", blank ? BlankNameKey : TakenNameKey);
+        ShowNotice(blank ? Dlg.ID.CustomiseClub_BlankName : Dlg.ID.CustomiseClub_DupName, "TXT_Dlg_[INVALID NAME]",
+            blank ? BlankNameKey : TakenNameKey);
         return false;
     }
 }

@@ -75,7 +75,8 @@ public sealed partial class GameMenuCustomiseClub
             Vector2 feet = (corners[2] + corners[3]) * new Vector2(plrNormPosXMult, plrNormPosYMult);
             preview.Holder.LocalPosition = CameraHelp.WorldPosFromScreenNormPos(previewCamera, feet, plrWorldZ);
             preview.Holder.LocalScale = new Vector3(plrScale);
-            preview.Model.Transform.Parent!.LocalPosition = new Vector3(0f, 0f, preview.IsIn(CurrentPart.Wearer) ? plrParentZ : plrParentZShrunk);
+            preview.Model.Transform.Parent!.LocalPosition =
+                new Vector3(0f, 0f, preview.IsIn(CurrentPart.Wearer) ? plrParentZ : plrParentZShrunk);
             preview.Model.Transform.LocalPosition = Vector3.Zero;
         }
 
@@ -128,7 +129,8 @@ public sealed partial class GameMenuCustomiseClub
                 EditPlr.Goal => club.setup.stripPatternGoal,
                 _ => club.setup.stripPatternAway,
             };
-            Countries.ColourPlayer(Model.SceneObject, ClubIndex, Strip == EditPlr.Home, Strip == EditPlr.Goal, colours.CountryPlayerColors, pattern);
+            Countries.ColourPlayer(Model.SceneObject, ClubIndex, Strip == EditPlr.Home, Strip == EditPlr.Goal,
+                colours.CountryPlayerColors, pattern);
         }
     }
 }

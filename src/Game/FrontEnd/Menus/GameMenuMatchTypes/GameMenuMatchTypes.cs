@@ -121,7 +121,8 @@ public sealed partial class GameMenuMatchTypes : FEMenu
         if (locked)
         {
             SceneObject lockedFace = WidgetParts.Required<UIBorder>(button.SceneObject, "Border:Locked").SceneObject;
-            WidgetParts.Required<UITextBlock>(lockedFace, "TextBlock:Amount").ForceText = btnStarCost(button).ToString(CultureInfo.InvariantCulture);
+            WidgetParts.Required<UITextBlock>(lockedFace, "TextBlock:Amount").ForceText =
+                btnStarCost(button).ToString(CultureInfo.InvariantCulture);
         }
 
         UIHelp.UpdateLockBtnState(button, locked, setVisibility: true);

@@ -62,7 +62,8 @@ public sealed partial class GameMenuMatchTypes : IShopButtonsOwner
         shopButtons.PackShopItem = null;
         if (IsCurrentMenu)
         {
-            ShowNotice(Dlg.ID.MatchTypes, _Global.TextMsg("TXT_[TEAM PURCHASED]"), _Global.TextMsg("TXT_[TEAM PURCHASED DETAIL]"), EndPurchase);
+            ShowNotice(Dlg.ID.MatchTypes, _Global.TextMsg("TXT_[TEAM PURCHASED]"), _Global.TextMsg("TXT_[TEAM PURCHASED DETAIL]"),
+                EndPurchase);
         }
         else
         {
