@@ -5,6 +5,7 @@ namespace Fieldora.Playtest;
 public sealed partial class Driver
 {
     private IGraphics? graphics;
+    private Action? draw;
 
     /// <summary>Null when headless.</summary>
     public GameWindow? Window { get; private set; }
@@ -16,19 +17,18 @@ public sealed partial class Driver
         Window?.SaveScreenshot(path);
     }
 
-    /// <summary>Other frames draw nothing, not even into textures, which keeps scripted runs quick.</summary>
     public void StepDrawn()
     {
-        Graphics.Device = graphics;
-        if (Window is null)
-        {
-            Step();
-            return;
-        }
-
-        FrameLoop.Step(Window.Draw);
-        Graphics.Device = null;
+        RunDrawnFrame();
         FailOnErrors();
+    }
+
+    /// <summary>Other frames draw nothing, not even into textures, which keeps scripted runs quick.</summary>
+    public void RunDrawnFrame()
+    {
+        Graphics.Device = graphics;
+        FrameLoop.Step(draw);
+        Graphics.Device = null;
     }
 
     public void Dispose() => Window?.Dispose();
@@ -36,6 +36,6 @@ public sealed partial class Driver
     private void OpenWindow()
     {
         Window = new GameWindow(WindowOptions.Scripted with { Scale = options.Scale });
-        (graphics, Graphics.Device) = (Graphics.Device, null);
+        (graphics, draw, Graphics.Device) = (Graphics.Device, Window.Draw, null);
     }
 }

@@ -44,6 +44,9 @@ public sealed partial class Driver : IDisposable
     /// <summary>Raised after every frame, for scripts that watch the game while they wait.</summary>
     public event Action? Stepped;
 
+    /// <summary>Runs one frame; a script can put its own in its place to measure or draw every frame.</summary>
+    public Action RunFrame { get; set; } = () => FrameLoop.Step();
+
     /// <summary>Lets errors that contain this text pass.</summary>
     public void ExpectError(string text) => expected.Add(text);
 
@@ -51,7 +54,7 @@ public sealed partial class Driver : IDisposable
     {
         for (int i = 0; i < frames; i++)
         {
-            FrameLoop.Step();
+            RunFrame();
             Stepped?.Invoke();
             FailOnErrors();
         }
