@@ -23,11 +23,11 @@ internal static class AttributeTuning
 
         tuning.baseVal_Def_DiveChance = 1;
         tuning.curve_Def_DiveChance_GK = tuning.curve_Def_DiveChance_DF =
-            tuning.curve_Def_DiveChance_MD = tuning.curve_Def_DiveChance_ST = Growing(0.5f, 0.95f);
+            tuning.curve_Def_DiveChance_MD = tuning.curve_Def_DiveChance_ST = Growing(0.62f, 0.98f);
 
         tuning.baseVal_Def_CatchChance = 1;
         tuning.curve_Def_CatchChance_GK = tuning.curve_Def_CatchChance_DF =
-            tuning.curve_Def_CatchChance_MD = tuning.curve_Def_CatchChance_ST = Growing(0.4f, 0.9f);
+            tuning.curve_Def_CatchChance_MD = tuning.curve_Def_CatchChance_ST = Growing(0.3f, 0.85f);
 
         tuning.baseVal_Def_PursuitSpeed = 10;
         tuning.curve_Def_PursuitSpeed_GK = KeyCurve.Constant(KeeperPursuitFactor);

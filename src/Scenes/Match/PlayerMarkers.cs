@@ -3,6 +3,9 @@ namespace Fieldora.Scenes;
 /// <summary>The marker under the controlled player, and the card above a booked one.</summary>
 public static class PlayerMarkers
 {
+    /// <summary>Faint, so that the ball shows against it. The shape takes its alpha from its scale in z.</summary>
+    private const float FillAlpha = 0.125f;
+
     private static readonly Colour Outline = Colour.Hex(0x35F4FF);
 
     public static void Build(GameManager match)
@@ -38,8 +41,9 @@ public static class PlayerMarkers
         variant.LocalEulerAngles = FlatShapes.LyingDown;
         variant.LocalScale = FlatShapes.Roundness;
         Material material = Materials.Tinted(Colour.White);
-        new BoxModel().Band(outline, 0, size, Colour.White)
-            .Show("Fill", variant, material).SceneObject.AddComponent<HUD_UseZAlpha>();
+        MeshRenderer fill = new BoxModel().Band(outline, 0, size, Colour.White).Show("Fill", variant, material);
+        fill.SceneObject.AddComponent<HUD_UseZAlpha>();
+        fill.Transform.LocalScale = new Vector3(1, 1, FillAlpha);
         new BoxModel().Band(outline, size * 1.36f, size * 1.48f, Palette.Gold).Show("HasBall", variant, material);
         new BoxModel().RimmedBand(outline, size, size * 1.22f, Outline).Show("Outline", variant, material);
     }

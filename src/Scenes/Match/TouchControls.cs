@@ -30,7 +30,7 @@ public static class TouchControls
         input.tapMaxDistNorm = 0.2f;
         input.swipeMinTime = 0.05f;
         input.swipeTimeout = 0.7f;
-        input.throughBallKickSpeedMax = 18f;
+        input.throughBallKickSpeedMax = 13f;
         input.throughBallKickSpeedMin = 10f;
         input.consecutivePassProtectedMults = [1f, 1.2f, 1.4f, 1.5f];
     }

@@ -37,7 +37,7 @@ public static class TeamServices
     private static DynamicDifficulty.FloatArr Multipliers(StickerStatType stat) => stat switch
     {
         StickerStatType.Def_StepSpeed => Ramp(0.8f, 1.2f),
-        StickerStatType.Def_DiveChance or StickerStatType.Def_CatchChance => Ramp(0.7f, 1.15f),
+        StickerStatType.Def_DiveChance or StickerStatType.Def_CatchChance => Ramp(0.8f, 1.1f),
         StickerStatType.Def_PursuitSpeed or StickerStatType.Att_OnBallSpeed => Ramp(0.85f, 1.08f),
         StickerStatType.Def_JostleTime => Ramp(1.2f, 0.7f),
         StickerStatType.Att_OnBallStrength => Ramp(0.7f, 1.3f),

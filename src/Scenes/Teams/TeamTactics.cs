@@ -52,6 +52,7 @@ public static class TeamTactics
 
         // More would only queue on the same line to goal.
         team.maxBlockers = 2;
+        team.minBlockTime = 1f;
     }
 
     private static void SetCurves(AITactics tactics)

@@ -112,6 +112,22 @@ public class DecisionTests
         Assert.Equal(state.minPos, keeper.Position);
     });
 
+    [Fact]
+    public void AKeeperWhoIsSlidingAtTheWhistleStillWalksOff() => Sandbox.Play(game =>
+    {
+        new StagedMatch(game).Give(Them.players[5], 0, -48);
+        Player keeper = Us.players[0];
+        keeper.StartSlidingTackle(null, Globals.ballGo, true);
+        game.Step(3);
+        Assert.True(keeper.IsSliding);
+
+        (Referee.gameTimeEnabled, Referee.gameTime) = (true, Referee.gameTimeEnd);
+        game.WaitUntil(() => Referee.matchState == MatchState.OffPlay, 1);
+        game.Step(3);
+        Assert.False(keeper.IsSliding);
+        game.WaitUntil(() => Referee.gameHalf == (int)MatchHalf.SecondHalf);
+    });
+
     [Theory]
     [InlineData(UserKind.Cpu)]
     [InlineData(UserKind.Bot)]

@@ -1,22 +1,31 @@
 namespace Fieldora.Playtest;
 
-/// <summary>A casual player. It looks at the match a few times a second, and does everything with the pointer.</summary>
-public sealed class Bot(Driver game)
+/// <summary>A casual player. It makes about two moves a second, none of them exact, and all with the pointer.</summary>
+public sealed class Bot(Driver game, uint seed)
 {
-    private const int ReactionFrames = 14;
+    private const int ReactionFrames = 20;
+    private const float ScatterPixels = 14f;
     private const float ShootingRange = 21f;
     private const float AimInsidePost = 0.7f;
     private const float PressureRadius = 4f;
     private const float MinPassGain = -3f;
     private const float MinReceiverSpace = 4f;
     private const float RunLength = 8f;
+    private const float SlideRange = 5f;
+    private const float SlideChance = 0.3f;
+    private const float ThroughBallChance = 0.1f;
+    private const float ThroughBallLead = 6f;
+    private const float HoldSeconds = 0.6f;
     private const float FlickPixels = 200f;
-    private const int FlickFrames = 7;
+    private const int QuickestFlickFrames = 4;
+    private const int SlowestFlickFrames = 9;
 
     /// <summary>Clear of the edges, and of the score bar with its pause button.</summary>
     private static readonly Rect PlayArea = new(24, 24, 592, 780);
 
     private static readonly float[] RunBearings = [0f, 30f, -30f, 60f, -60f];
+
+    private readonly Rand.RandomFastClass whim = new(seed);
 
     private static Team Side => Globals.userTeam;
 
@@ -37,7 +46,7 @@ public sealed class Bot(Driver game)
         }
         else if (holder.teamThis != Side)
         {
-            TapOn(holder.Position);
+            Defend(holder);
         }
         else if (!holder.isGoalie)
         {
@@ -94,16 +103,32 @@ public sealed class Bot(Driver game)
         }
     }
 
+    private void Defend(Player carrier)
+    {
+        if (Side.HumanPlayer() is { } defender && Vector3.Distance(defender.Position, carrier.Position) < SlideRange
+            && whim.RandomFloat() < SlideChance)
+        {
+            Flick(PointAt(defender.Position), Globals.ball.Position - defender.Position);
+        }
+        else
+        {
+            TapOn(carrier.Position);
+        }
+    }
+
     private void Attack(Player carrier)
     {
         if (Vector3.Distance(carrier.Position, Side.OtherGoalPos()) < ShootingRange)
         {
-            Vector2 direction = (OpenCorner() - Globals.ball.Position).Vector2XZ().Normalised;
-            game.Swipe(Centre, Centre + direction * FlickPixels, FlickFrames);
+            Flick(Centre, OpenCorner() - Globals.ball.Position);
         }
         else if (SpaceAround(carrier.Position) < PressureRadius && BestReceiver(carrier) is { } receiver)
         {
             TapOn(receiver.Position);
+        }
+        else if (whim.RandomFloat() < ThroughBallChance && BestReceiver(carrier) is { } runner)
+        {
+            game.Hold(PointAt(Vector3.MoveTowards(runner.Position, Side.OtherGoalPos(), ThroughBallLead)), HoldSeconds);
         }
         else
         {
@@ -114,5 +139,14 @@ public sealed class Bot(Driver game)
         }
     }
 
-    private void TapOn(Vector3 place) => game.TapAt(Vector2.Clamp(Driver.PointOnPitch(place), PlayArea.Min, PlayArea.Max));
+    private void TapOn(Vector3 place) => game.TapAt(PointAt(place));
+
+    private void Flick(Vector2 from, Vector3 direction) => game.Swipe(
+        from,
+        from + direction.Vector2XZ().Normalised * FlickPixels + Scatter(),
+        whim.RandomInt(QuickestFlickFrames, SlowestFlickFrames + 1));
+
+    private Vector2 PointAt(Vector3 place) => Vector2.Clamp(Driver.PointOnPitch(place) + Scatter(), PlayArea.Min, PlayArea.Max);
+
+    private Vector2 Scatter() => new Vector2(whim.RandomFloat(-1f, 1f), whim.RandomFloat(-1f, 1f)) * ScatterPixels;
 }

@@ -9,7 +9,7 @@ public sealed class Friendlies(Driver game, UserKind user)
     private const float LongestMatchSeconds = 1200f;
 
     private readonly MatchFigures figures = new();
-    private readonly Bot bot = new(game);
+    private readonly Bot bot = new(game, (uint)game.Host.Seed);
 
     private static bool IsUnderWay => Driver.InMatch && Globals.ball != null && !Hud.FinalScoreActive;
 

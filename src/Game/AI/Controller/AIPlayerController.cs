@@ -208,11 +208,20 @@ public partial class AIPlayerController
     /// <summary>Called just before the player's state changes; ends the temporary state when that change is its exit.</summary>
     public void OnPlayerStateChange(Player.PlayerStates newPlrState)
     {
-        if (tempInPlayerState && newPlrState != tempPlayerState
-            && (exitPlayerStates.Contains(Player.PlayerStates._Any) || exitPlayerStates.Contains(newPlrState)))
+        if (!tempInPlayerState || newPlrState == tempPlayerState)
+        {
+            return;
+        }
+
+        if (exitPlayerStates.Contains(Player.PlayerStates._Any) || exitPlayerStates.Contains(newPlrState))
         {
             tempInPlayerState = false;
             plr.PlayerStateSet(Player.PlayerStates.Play);
+        }
+        else if (newPlrState != Player.PlayerStates.None && !GameManager.Instance.IsMatchStateInPlayOrTutorial)
+        {
+            // The whistle cut a slide short. Its exit will never come, and he would go on sliding for ever.
+            tempInPlayerState = false;
         }
     }
 
