@@ -36,7 +36,8 @@ public sealed class CelebrationTests
     public void Scripts_that_call_each_other_stop_and_a_delayed_change_of_pace_keeps_its_target() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
-        PlayerCelebration running = CelebrationManager.StartCelebration(Place(User.players[9], Vector3.Zero), "Cheer", "Corner");
+        PlayerCelebration running =
+            CelebrationManager.StartCelebration(Place(User.players[9], Vector3.Left * 9), "Cheer", "Corner");
         running.events = ["gotoevent(1);accel(0.5,0.2,0.3)", "gotoevent(0)"];
         running.OnCelebrationAnimEvent(new AnimationEvent());
 
