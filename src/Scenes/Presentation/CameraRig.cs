@@ -35,6 +35,10 @@ public static class CameraRig
         (rig.smoothTime, rig.ballSmoothTime) = (0.3f, 0.15f);
         (rig.orthographicSize, rig.orthographicSizeMin) = (rig.cam.OrthographicSize, 5);
 
+        // A celebration is followed from a little further off, and its closing move from close by.
+        (rig.orthoSizeCelebration, rig.orthoInterpCelebration) = (11, 0.03f);
+        (rig.orthoSizeCelebration2, rig.orthoInterpCelebration2) = (5.5f, 0.06f);
+
         // Far enough to show the tunnel, the nets and the first rows of the crowd.
         (rig.clampXIncr, rig.clampZMaxIncr, rig.clampZMinIncr) = (17, 11, 9);
     }

@@ -48,7 +48,7 @@ public static class Festive
         source.Transform.LocalScale = new Vector3(1, 1, 0.01f);
         source.AddComponent<MeshRenderer>().SharedMaterial = Materials.Particles;
         HUD_MeshParticles confetti = source.AddComponent<HUD_MeshParticles>();
-        (confetti.ColorRangeStart1, confetti.ColorRangeStart2) = (Colour.Hex(0xFF3D6E, lasting), Colour.Hex(0x35F4A0, lasting));
+        (confetti.ColorRangeStart1, confetti.ColorRangeStart2) = (Colour.Hex(0xFFF04D, lasting), Colour.Hex(0xA65CFF, lasting));
         (confetti.NumberParticles, confetti.ScaleMin, confetti.ScaleMax) = (cubes, 4, 9);
         (confetti.InitialRnd, confetti.RndRotSpeed) = (360, 500);
         launch(confetti);

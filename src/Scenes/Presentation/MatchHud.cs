@@ -74,7 +74,9 @@ public static class MatchHud
         UIBorder top = Solid("Border:ReplayTop", Palette.Ink.WithAlpha(0.85f)).High(88).At(Anchor.Top);
         UIBorder bottom = Solid("Border:ReplayBottom", top.Colour, Text("TextBlock:Skip", "TXT_HUD_[CLICK TO SKIP]")).High(64).At(Anchor.Bottom);
         UITextBlock tag = Title("TextBlock:#FIELDORA", "#FIELDORA", 0.67f).At(Anchor.Bottom | Anchor.Right).Spaced(Edge);
-        return Layered("Grid:Replay", top, bottom, label, tag).Set(whole => TextBacking.Add(whole, label, top, bottom));
+        UIGrid spinner = Layered("Grid:Sign", label).With(out TwoSidedSign sign);
+        sign.label = label;
+        return Layered("Grid:Replay", top, bottom, spinner, tag).Set(whole => TextBacking.Add(whole, label, top, bottom));
     }
 
     private static UIGrid CardFrame(InGameUI ui)

@@ -15,7 +15,7 @@ public static class ResultAlerts
         UIGrid board = Dialog("Grid:Board", Title("TextBlock:Title", "TXT_HUD_[FINAL SCORE]", 1.34f), Stack("Stack:Teams", Gap, lines), width: 592);
         UIElement glow = Festive.StarGlow("Grid:Glow", 620, Palette.Sky.WithAlpha(0.8f));
         UIGrid alert = Skippable("HUD_TextPrompt_FinalScore", 0.55f, out UIElement backdrop, glow, board);
-        Timeline.Once(alert.SceneObject, exit + ExitSeconds, script => script
+        Play(alert, exit, script => script
             .FadeIn(backdrop, 0, 0.25f).PopIn(glow, 0, 0.4f).PopIn(board, 0, 0.3f)
             .PopIn(homeGoals, 0.3f, 0.25f).PopIn(awayGoals, 0.45f, 0.25f)
             .Repeat(0.75f, 0.2f)
@@ -28,7 +28,7 @@ public static class ResultAlerts
         const float exit = Hud.CongratsExitTime;
         const float settled = 0.9f;
         const float hold = 4;
-        UIElement view = View3D("Viewport:Trophy", out Transform stage, Vector3.Up * 0.5f, 1.3f, 768).Sized(500, 500).At(Anchor.Centre);
+        UIElement view = View3D("Viewport:Trophy", out Transform stage, Vector3.Up * 0.46f, 1.45f, 768).Sized(560, 560).At(Anchor.Centre);
         Transform turntable = new SceneObject("Turntable", stage).Transform;
         Shapes.Show("TRO_Trophy_WorldA", turntable, Props.Trophy);
         Shapes.Show("TRO_Trophy_PremierA", turntable, Props.LeagueCup);
@@ -39,7 +39,7 @@ public static class ResultAlerts
         UIElement title = Prompts.Shadowed("Champions", 2.67f, Palette.Gold, "TXT_HUD_[CHAMPIONS]").At(Anchor.Top).Spaced(top: 110);
         UIElement won = Prompts.Shadowed("YouWon", 1.34f, Colour.White, "TXT_[YOU WON CUP]").At(Anchor.Bottom).Spaced(bottom: 160);
         UIGrid alert = Skippable("HUD_TextPrompt_CongratsWorldTrophy", 0.85f, out UIElement backdrop, glow, confetti, view, title, won);
-        Timeline.Once(alert.SceneObject, exit + ExitSeconds, script => script
+        Play(alert, exit, script => script
             .FadeIn(backdrop, 0, 0.3f).PopIn(glow, 0.2f, 0.5f).PopIn(view, 0.1f, 0.6f)
             .SlideIn(title, new Vector2(0, -300), 0.2f, 0.6f, EaseType.BounceEaseOut).PopIn(won, 0.6f, 0.3f)
             .Spin(turntable, Vector3.Up * 360, settled, hold)
@@ -49,6 +49,12 @@ public static class ResultAlerts
             .PopOut(glow, exit).PopOut(view, exit).PopOut(title, exit).PopOut(won, exit));
         return alert;
     }
+
+    private static void Play(UIGrid alert, float exit, Action<Stretch> moves) => Timeline.Once(alert.SceneObject, exit + ExitSeconds, script =>
+    {
+        UIGrid hint = alert.FindInChildren<UIGrid>("Grid:Hint")!;
+        moves(script.FadeIn(hint, 0.4f, 0.3f).FadeOut(hint, exit));
+    });
 
     private static UIElement TeamLine(int side, out UIElement goals)
     {
@@ -63,7 +69,7 @@ public static class ResultAlerts
     {
         UIElement hint = Text("TextBlock:Hint", "TXT_HUD_[CLICK TO CONTINUE]", 1).At(Anchor.Bottom).Spaced(bottom: 72);
         Timeline.Loop(hint.SceneObject, 1.2f, script => script.Pulse(hint));
-        backdrop = Layered("Grid:Backdrop", Scrim(alpha: dimming), hint);
-        return Layered(name, [backdrop, .. layers, TapArea("Button:Skip")]);
+        backdrop = Scrim(alpha: dimming);
+        return Layered(name, [backdrop, .. layers, Layered("Grid:Hint", hint), TapArea("Button:Skip")]);
     }
 }

@@ -64,7 +64,7 @@ internal sealed class BenchVerb : IVerb
     /// <summary>Gives the number of full collections during the half.</summary>
     private static int PlayHalf(Driver game, Action runFrame)
     {
-        var bot = new Bot(game);
+        var bot = new Bot(game, seed: 1);
         Action usual = game.RunFrame;
         game.WaitForPlay();
         int collections = GC.CollectionCount(2);

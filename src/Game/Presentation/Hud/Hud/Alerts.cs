@@ -23,7 +23,7 @@ public sealed partial class Hud
     {
         // An alert that waits for a tap would otherwise stay up, with nothing left to end it.
         Instance.ShowAlert(null, false);
-        Instance.finalScoreActive = false;
+        Instance.finalScoreActive = CongratsWCActive = false;
         Dlg_Eliminated.ForceHide();
     }
 

@@ -1,0 +1,145 @@
+using Fieldora.Playtest;
+using static Fieldora.GameCameraManager;
+using static Fieldora.Playtest.Stage;
+
+namespace Fieldora.Tests.Presentation;
+
+/// <summary>The match camera and its shakes.</summary>
+public sealed class CameraTests
+{
+    private static GameCameraManager Rig => GameCameraManager.Instance;
+
+    [Fact]
+    public void The_ball_stays_in_view_through_open_play() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        int frames = 0;
+        int lost = 0;
+        game.Stepped += () =>
+        {
+            frames += Driver.InPlay ? 1 : 0;
+            lost += Driver.InPlay && !IsPointVisible(Globals.ball.Position, ignoreZ: true) ? 1 : 0;
+        };
+
+        game.WaitUntil(() => frames >= 1800, 200);
+
+        Assert.InRange(lost, 0, frames / 50);
+    });
+
+    [Fact]
+    public void A_cut_centres_its_target_as_far_as_the_limits_allow() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        var target = new Vector3(8, 0, -20);
+        CutTo(target);
+        Assert.True(Vector2.Distance(Driver.PointOnPitch(target), Screen.Size / 2) < 1);
+
+        CutTo(new Vector3(500, 0, 0));
+        Assert.Equal((Globals.playingW + Rig.clampXIncr) / 2, Rig.cam.ViewportToWorldPoint(Vector3.UnitX).X, 0.01f);
+
+        // A view larger than the limits rests between them, wherever the target is.
+        Rig.orthographicSizeMax = 100;
+        Rig.SetOrthoSizeImmed(100);
+        Vector3 left = CutTo(new Vector3(-20, 0, -40));
+        Assert.Equal(0, left.X);
+        Assert.Equal(left, CutTo(new Vector3(20, 0, 40)));
+    });
+
+    [Fact]
+    public void Unsmoothed_following_survives_a_held_match() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Rig.smoothTime = Rig.ballSmoothTime = 0;
+        Referee.Sleep(0.2f);
+        game.WaitUntil(() => Referee.UpdateDeltaTime == 0, 1);
+        game.Step(2);
+
+        Assert.Equal(Vector3.Zero, Rig.velocity);
+    });
+
+    [Fact]
+    public void A_goal_is_shown_close_up_and_so_is_its_celebration() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        float normal = Referee.gameCameraOrthoSize;
+        game.ScoreFromRange(User);
+        Assert.InRange(Rig.cam.OrthographicSize, Rig.orthoSizeGoal - 0.1f, normal - 1);
+
+        game.WaitUntil(() => Rig.cam.OrthographicSize < 8 && CelebrationManager.IsCelebrationsActive, 15);
+        Assert.True(IsPointVisible(CelebrationManager.PrimaryPlr!.Position, ignoreZ: true));
+
+        game.WaitForAim(MatchState.OutKickoff);
+        game.Wait(2);
+        Assert.Equal(normal, Rig.cam.OrthographicSize, 0.5f);
+    });
+
+    [Fact]
+    public void Goal_views_cut_in_and_out_with_their_time_scale_and_touch_plane() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Vector3 home = Rig.goalPenaltyTopCam.Transform.LocalPosition;
+        Rig.BlendToGoalCam(3, 0, Vector3.One);
+        Rig.BlendToGoalCam(3, 0);
+        game.Step();
+        Assert.Equal((GoalCamMode.Active, home), (Rig.goalCamMode, Rig.activeCam.Transform.LocalPosition));
+        Assert.Equal(0, Plane.DotCoordinate(Rig.TouchPlane(), new Vector3(2, 1, Globals.playingHalfH)), 0.01f);
+
+        Rig.CancelPenaltyCam();
+        Rig.goalCamMode = GoalCamMode.BlendOut;
+        Assert.Equal((GoalCamMode.Inactive, Rig.cam), (Rig.goalCamMode, Rig.activeCam));
+
+        Rig.goalCamMode = GoalCamMode.Active;
+        Assert.Equal((GoalCamMode.BlendIn, Rig.goalCamTimeScale), (Rig.goalCamMode, Referee.TimeScale));
+        Rig.BlendFromGoalCam(0);
+        game.Step();
+        Assert.Equal((GoalCamMode.Inactive, 1f), (Rig.goalCamMode, Referee.TimeScale));
+        Assert.False(Rig.goalTopCam.IsActiveAndEnabled || Rig.goalBotCam.IsActiveAndEnabled);
+    });
+
+    [Fact]
+    public void A_shake_runs_on_real_time_and_its_presets_outlive_other_shakes() => Sandbox.Play(
+        game =>
+        {
+            (Shake lasting, Shake passing) = (NewShake("Lasting"), NewShake("Passing"));
+            game.Step();
+            passing.SceneObject.DestroyNow();
+            Assert.Null(Shake.GetDefine("Passing"));
+
+            Clock.TimeScale = 0;
+            ShakeDefine.Play("Lasting");
+            game.Step(5);
+            Assert.InRange(lasting.Transform.LocalPosition.Length(), 0.001f, 3 * MathF.Sqrt(2));
+            Assert.Equal(0, lasting.Transform.LocalPosition.Y);
+            game.Wait(0.4f);
+            Assert.Equal(Vector3.Zero, lasting.Transform.LocalPosition);
+        },
+        new SessionOptions { Boot = false });
+
+    [Fact]
+    public void A_projection_blend_waits_while_time_stands_still() => Sandbox.Play(
+        game =>
+        {
+            Camera camera = new SceneObject("Camera").AddComponent<Camera>();
+            CameraMatrixBlender blender = camera.SceneObject.AddComponent<CameraMatrixBlender>(made => made.cam = camera);
+            Matrix4x4 before = camera.ProjectionMatrix;
+            Clock.TimeScale = 0;
+            blender.BlendToMatrix(Matrix4x4.Identity, 0.5f);
+            game.Wait(1);
+            Assert.Equal((true, before), (blender.blending, camera.ProjectionMatrix));
+
+            Clock.TimeScale = 1;
+            game.Wait(0.6f);
+            Assert.Equal((false, Matrix4x4.Identity), (blender.blending, camera.ProjectionMatrix));
+        },
+        new SessionOptions { Boot = false });
+
+    private static Vector3 CutTo(Vector3 target)
+    {
+        Rig.SetTrackPos(target);
+        Rig.SetNow();
+        return Rig.cam.Transform.LocalPosition;
+    }
+
+    private static Shake NewShake(string presetId) =>
+        new SceneObject(presetId).AddComponent<ShakeDefine>(preset => preset.id = presetId).SceneObject.AddComponent<Shake>();
+}

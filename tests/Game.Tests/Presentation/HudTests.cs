@@ -1,0 +1,144 @@
+using Fieldora.Playtest;
+using static Fieldora.Hud;
+using static Fieldora.Playtest.Stage;
+
+namespace Fieldora.Tests.Presentation;
+
+/// <summary>The scoreboard, the prompts and the alerts.</summary>
+public sealed class HudTests
+{
+    private static Hud Display => Hud.Instance;
+
+    private static bool ShowsAnnouncement => Driver.ShownElements.Any(element => element.Name.StartsWith("HUD_", StringComparison.Ordinal));
+
+    [Fact]
+    public void Every_announcement_appears_and_ends_by_itself() => Sandbox.Play(game =>
+    {
+        StandStill(game);
+        foreach (MatchEvent moment in Enum.GetValues<MatchEvent>().Except([MatchEvent.FinalScore, MatchEvent.CongratsWC]))
+        {
+            Display.ShowMatchEvent(0, moment);
+            if (Display.GetMatchEventVals(moment) is { text: "", alert: null })
+            {
+                continue;
+            }
+
+            game.Wait(1);
+            Assert.True(ShowsAnnouncement, $"{moment} shows nothing.");
+            game.WaitUntil(() => Display.ActiveMatchEvent == MatchEvent.None && !FinalScoreActive, 8, $"{moment} to end");
+            game.Wait(0.2f);
+            Assert.False(ShowsAnnouncement || Display.IsBigTextActive, $"{moment} stays on screen.");
+            Assert.False(GameCameraManager.Instance.overlayCam!.IsActiveAndEnabled);
+        }
+    });
+
+    [Fact]
+    public void A_prompt_splits_its_words_waits_out_a_pause_and_can_be_hurried() => Sandbox.Play(game =>
+    {
+        StandStill(game);
+        GoalScorerName = "Comet";
+        Display.ShowMatchEvent(1, MatchEvent.Goal);
+        game.Wait(1);
+        Assert.Equal(["GOA", "L!", "COMET"], Enumerable.Range(1, 3).Select(line => game.TextOf($"TextBlock:{line}")));
+        Assert.Equal("GOAL!", game.TextOf("MatchEvent:Text"));
+        Assert.Equal(Globals.teams[1].setup.countryData.FlagName, ((UIImage)game.Find("MatchEvent:Flag")).AtlasSprite);
+
+        Referee.isPaused = true;
+        game.Wait(3);
+        Display.HideMatchEvent(MatchEvent.Foul);
+        Assert.True(Display.IsBigTextActive);
+
+        Referee.isPaused = false;
+        Display.ShowMatchEvent(show: false, hideActiveBigText: true);
+        Assert.True(Display.IsBigTextActive);
+        game.WaitUntil(() => Display.ActiveMatchEvent == MatchEvent.None, 0.45f);
+    });
+
+    [Fact]
+    public void Full_time_leads_to_the_final_score_which_holds_until_a_click() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Globals.teams[0].score = 3;
+        game.RunOutClock();
+        game.RunOutClock();
+        game.WaitUntil(() => FinalScoreActive);
+        game.Wait(2);
+
+        Assert.Equal(("3", "0"), (game.TextOf("TextBlock:Score1"), game.TextOf("TextBlock:Score2")));
+        Assert.Equal(Globals.teams[1].DisplayTeamName.ToUpperInvariant(), game.TextOf("TextBlock:2"));
+        game.TapAt(Screen.Size / 2);
+        game.WaitUntil(() => !FinalScoreActive, 0.6f);
+    });
+
+    [Fact]
+    public void The_trophy_ends_by_a_click_by_waiting_or_by_a_restart() => Sandbox.Play(game =>
+    {
+        StandStill(game);
+        Action[] endings = [() => game.Tap("Button:Skip"), () => game.Wait(35), OnRestartMatch];
+        foreach (Action end in endings)
+        {
+            Display.ShowCongratsWC();
+            game.Wait(10);
+            Assert.True(CongratsWCActive && ShowsAnnouncement);
+            Assert.NotNull(SceneObject.Find("TRO_Trophy_PremierA"));
+            Assert.Null(SceneObject.Find("TRO_Trophy_WorldA"));
+
+            end();
+            game.WaitUntil(() => !CongratsWCActive && !ShowsAnnouncement, 1);
+        }
+    });
+
+    [Fact]
+    public void The_clock_counts_seconds_across_the_periods() => Sandbox.Play(game =>
+    {
+        StandStill(game);
+        Referee.gameTimeEnd = 45;
+        (MatchHalf, string)[] readings =
+        [
+            (MatchHalf.FirstHalf, "7"), (MatchHalf.SecondHalf, "52"), (MatchHalf.Finished, "52"), (MatchHalf.ExtraTimeFirstHalf, "97"),
+            (MatchHalf.ExtraTimeSecondHalf, "142"), (MatchHalf.SuddenDeath, "SD"), (MatchHalf.FirstHalf, "7"),
+        ];
+        foreach ((MatchHalf half, string expected) in readings)
+        {
+            (Referee.gameHalf, Referee.gameTime) = ((int)half, 7.8f);
+            game.Step(2);
+            Assert.Equal(expected, game.TextOf("Time").Trim());
+        }
+    });
+
+    [Fact]
+    public void The_countdown_shows_the_seconds_that_are_left() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        game.Wait(3);
+        Referee.gameTime = Referee.gameTimeEnd - 3;
+        game.Wait(0.5f);
+
+        Assert.True(Is54321AlertActive);
+        Assert.Equal([3], Enumerable.Range(1, 5).Where(digit => SceneObject.Find($"Grid:Digit{digit}")!.GetComponent<UIGrid>()!.Scale.X > 0.5f));
+    });
+
+    [Fact]
+    public void Only_opponents_warn_and_a_stoppage_silences_them() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        game.Wait(2);
+        PutBall(User.players[5].Position);
+        Globals.ball.Attach(User.players[5]);
+        game.WaitUntil(() => AudioEvents.IsPlaying("UI/Warning_Loop"));
+        game.Step(3);
+        TackleIndicator warning = Assert.IsType<TackleIndicator>(SceneObject.FindComponent<TackleIndicator>(false));
+        Assert.Same(Cpu, warning.GetComponentInParent<Player>()!.teamThis);
+        Assert.Equal(0.5f, warning.useZAlpha.MainFade.A, 0.01f);
+
+        Provoke(MatchState.OutThrowin, User, 1);
+        game.WaitUntil(() => !AudioEvents.IsPlaying("UI/Warning_Loop") && SceneObject.FindComponent<TackleIndicator>(false) == null, 1);
+    });
+
+    /// <summary>Stops the match's own flow in open play, so that it announces nothing.</summary>
+    private static void StandStill(Driver game)
+    {
+        game.ReachOpenPlay();
+        Referee.StopAllRoutines();
+    }
+}
