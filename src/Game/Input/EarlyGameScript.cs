@@ -20,7 +20,7 @@ public class EarlyGameScript : Behaviour
         return cache;
     }
 
-    /// <summary>The nearest player by a snapshot of positions: the user's side as it stood this frame, unless told otherwise.</summary>
+    /// <summary>The nearest player by a snapshot of positions: by default the user's side, as it stood this frame.</summary>
     public static Player? NearestCachedPlayerTo(
         Vector3 pos,
         out float dist,

@@ -12,7 +12,8 @@ public sealed class TouchMarker(SceneObject marker)
     private readonly TimelineRange loop = Helper.FindInChildren(marker, LoopRange)!.GetComponent<TimelineRange>()!;
 
     private bool IsFading =>
-        timeline.ActiveRange?.identifier != loop.identifier && timeline.Time >= timeline.GetTimelineRangeEntry(loop.identifier)?.endTime;
+        timeline.ActiveRange?.identifier != loop.identifier
+        && timeline.Time >= timeline.GetTimelineRangeEntry(loop.identifier)?.endTime;
 
     /// <summary>Moves the ring there, and starts it afresh unless it is still growing or pulsing.</summary>
     public void Show(Vector3 position)

@@ -14,7 +14,8 @@ public static class FormationLayouts
     // The keeper runs at any loose ball in his area, so it stays small.
     private static readonly Role Keeper = new(PlayerSubtypes.goalkeeper, PlayerSubtypes.goalkeeper, -50f, 18f, 9f, 0f, 0.09f, 1.1f);
     private static readonly Role Back = new(PlayerSubtypes.centreBack, PlayerSubtypes.fullBack, -35f, 16f, 20f, 0f, 0.56f);
-    private static readonly Role Middle = new(PlayerSubtypes.centreMidfield, PlayerSubtypes.centreMidfield, -10f, 16f, 22f, 0.12f, 0.8f);
+    private static readonly Role Middle =
+        new(PlayerSubtypes.centreMidfield, PlayerSubtypes.centreMidfield, -10f, 16f, 22f, 0.12f, 0.8f);
     private static readonly Role Holding = Middle with { Z = -20f, BandStart = 0.06f, BandLength = 0.7f };
     private static readonly Role Advanced = Middle with { Z = 4f, BandStart = 0.25f, BandLength = 0.72f };
     private static readonly Role Front = new(PlayerSubtypes.striker, PlayerSubtypes.wing, 18f, 24f, 22f, 0.4f, 0.6f);
@@ -25,7 +26,11 @@ public static class FormationLayouts
 
     /// <summary>Everybody but the front two at a kick-off. Players also wait here during a penalty.</summary>
     private static readonly Vector2[] KickOffSpots =
-        [new(0, -53.7f), new(-18, -34), new(-6, -34), new(6, -34), new(18, -34), new(-20, -20), new(-7, -20), new(7, -20), new(20, -20)];
+    [
+        new(0, -53.7f),
+        new(-18, -34), new(-6, -34), new(6, -34), new(18, -34),
+        new(-20, -20), new(-7, -20), new(7, -20), new(20, -20),
+    ];
 
     public static void Build(Transform? parent = null)
     {
@@ -63,7 +68,12 @@ public static class FormationLayouts
     };
 
     private static Slot[] Shape(int defenders, Role[] midfield, int forwards) =>
-        [new(Keeper, 0), .. Line([.. Enumerable.Repeat(Back, defenders)]), .. Line(midfield), .. Line([.. Enumerable.Repeat(Front, forwards)])];
+    [
+        new(Keeper, 0),
+        .. Line([.. Enumerable.Repeat(Back, defenders)]),
+        .. Line(midfield),
+        .. Line([.. Enumerable.Repeat(Front, forwards)]),
+    ];
 
     private static IEnumerable<Slot> Line(Role[] roles) => roles.Zip(LineSpread[roles.Length], (role, x) => new Slot(role, x));
 
@@ -73,7 +83,8 @@ public static class FormationLayouts
         holder.Transform.LocalPosition = spot.Vector3XZ();
         holder.Transform.LocalScale = new Vector3(slot.X, role.Width, role.Length);
         holder.Transform.LocalEulerAngles = new Vector3(role.BandStart, role.BandLength, role.Outer);
-        holder.AddComponent<FormationPlayer>().subType = MathF.Abs(slot.X) > TeamSetup.areaHalfPitchWidth / 2 ? role.Wide : role.Central;
+        bool wide = MathF.Abs(slot.X) > TeamSetup.areaHalfPitchWidth / 2;
+        holder.AddComponent<FormationPlayer>().subType = wide ? role.Wide : role.Central;
     }
 
     /// <summary>A line's area in metres, and the band it slides in as shares of the pitch's length.</summary>

@@ -21,7 +21,8 @@ public static class TouchControls
         input.targetTrail2 = TouchArt.Trail("TargetTrail2", parent);
         input.targetMarker = TouchArt.Target(parent);
         input.tapBoostParticles = [.. Enumerable.Range(0, BoostSlots).Select(i => TouchArt.BoostTrail($"TapBoostTrail{i}", parent))];
-        input.tapBoostCollisionExplodes = [.. Enumerable.Range(0, BoostSlots).Select(i => TouchArt.Burst($"TapBoostBurst{i}", parent))];
+        input.tapBoostCollisionExplodes =
+            [.. Enumerable.Range(0, BoostSlots).Select(i => TouchArt.Burst($"TapBoostBurst{i}", parent))];
     }
 
     private static void Tune(InputManager input)

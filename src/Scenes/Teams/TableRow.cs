@@ -21,7 +21,9 @@ public sealed class TableRow(string path, int line, string[] cells)
 
     public T Name<T>(int cell, int word = 0, string prefix = "")
         where T : struct, Enum =>
-        Enum.TryParse(prefix + Word(cell, word), out T value) ? value : throw Fault($"\"{Word(cell, word)}\" is not one of {typeof(T).Name}");
+        Enum.TryParse(prefix + Word(cell, word), out T value)
+            ? value
+            : throw Fault($"\"{Word(cell, word)}\" is not one of {typeof(T).Name}");
 
     public Colour HexColour(int cell, int word) =>
         int.TryParse(Word(cell, word), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int rgb)

@@ -28,7 +28,8 @@ public static class TeamServices
             Map(12, Tournament.Round.ThirdPlace, 10),
             Map(15, Tournament.Round.Final, 14),
         ];
-        difficulty.winRateStatMults = [.. Enumerable.Range(1, (int)StickerStatType._Max_).Select(stat => Multipliers((StickerStatType)stat))];
+        difficulty.winRateStatMults =
+            [.. Enumerable.Range(1, (int)StickerStatType._Max_).Select(stat => Multipliers((StickerStatType)stat))];
     }
 
     private static DynamicDifficulty.WinRateMap Map(int winRating, Tournament.Round round, int rankModifier) =>
@@ -48,6 +49,7 @@ public static class TeamServices
     private static DynamicDifficulty.FloatArr Ramp(float easiest, float hardest)
     {
         const int Steps = HighestWinRating - LowestWinRating;
-        return new() { values = [.. Enumerable.Range(0, Steps + 1).Select(step => Maths.Lerp(easiest, hardest, (float)step / Steps))] };
+        IEnumerable<float> shares = Enumerable.Range(0, Steps + 1).Select(step => (float)step / Steps);
+        return new() { values = [.. shares.Select(share => Maths.Lerp(easiest, hardest, share))] };
     }
 }

@@ -10,9 +10,7 @@ internal sealed class StagedMatch
     public StagedMatch(Driver game)
     {
         Game = game;
-        game.LaunchFriendly();
-        game.WaitForPlay();
-        Referee.gameTimeEnabled = false;
+        game.ReachOpenPlay();
         Referee.debug_noOffside = true;
         Freeze(true);
     }

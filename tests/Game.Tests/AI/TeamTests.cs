@@ -64,7 +64,8 @@ public class TeamTests
                     for (int x = -29; x <= 29; x += 2)
                     {
                         var point = new Vector3(x, 0, z);
-                        Assert.True(team.players.Exists(player => AIHelp.CheckTacticArea(player, 1f, point) > 0f), $"{formation} at {point}");
+                        bool covered = team.players.Exists(player => AIHelp.CheckTacticArea(player, 1f, point) > 0f);
+                        Assert.True(covered, $"{formation} at {point}");
                     }
                 }
             }

@@ -15,9 +15,11 @@ public class TeamsStoreTests
         Assert.Equal([.. Enumerable.Range(1, 42), 45], teams.Select(team => team.setup.worldRanking).Order());
         Assert.Equal(Enumerable.Range(1, 43), teams.OrderBy(team => team.setup.worldRanking).Select(team => -team.rank));
         Assert.Equal(44, TeamsStore.gappyRankRange);
-        Assert.All(footballers, footballer => Assert.Equal(PlayerSetup.PlayerTypeForPositionInd(footballer.index, false), footballer.PlayerType()));
+        Assert.All(footballers, footballer =>
+            Assert.Equal(PlayerSetup.PlayerTypeForPositionInd(footballer.index, false), footballer.PlayerType()));
         Assert.All(teams, team => Assert.Equal(TeamSetup.defaults!.maxBlockers, team.setup.maxBlockers));
-        Assert.All(teams, team => Assert.NotEqual(team.setup.countryData.coloursHome.stripA, team.setup.countryData.coloursAway.stripA));
+        Assert.All(teams, team =>
+            Assert.NotEqual(team.setup.countryData.coloursHome.stripA, team.setup.countryData.coloursAway.stripA));
 
         Assert.Same(TeamsStore.GetTeam("ESP"), TeamsStore.GetTeamByTeamName("spain"));
         Assert.Null(TeamsStore.GetTeam("esp"));
@@ -71,7 +73,9 @@ public class TeamsStoreTests
 
         const PlayerSetup.StickerStatType Stat = PlayerSetup.StickerStatType.Def_StepSpeed;
         float[] values = tables.winRateStatMults[0]!.values;
-        Assert.Equal([values[0], values[0], values[1], values[16]], new[] { -5, -1, 0, 30 }.Select(rating => DynamicDifficulty.PlayerStatMultForWinRating(Stat, rating)));
+        Assert.Equal(
+            [values[0], values[0], values[1], values[16]],
+            new[] { -5, -1, 0, 30 }.Select(rating => DynamicDifficulty.PlayerStatMultForWinRating(Stat, rating)));
         Assert.Equal(1f, DynamicDifficulty.PlayerStatMultForWinRating(PlayerSetup.StickerStatType.None, 5));
 
         DynamicDifficulty.Init(new SceneObject("Unauthored").AddComponent<DynamicDifficulty>());

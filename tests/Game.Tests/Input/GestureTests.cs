@@ -70,7 +70,7 @@ public class GestureTests
         game.Step(4);
         float opening = AIHelp.Bearing(Globals.ball.Velocity);
         game.Wait(0.5f);
-        Assert.True(AIHelp.Bearing(Globals.ball.Velocity) > opening + 5f, $"from {opening} to {AIHelp.Bearing(Globals.ball.Velocity)}");
+        Assert.InRange(AIHelp.Bearing(Globals.ball.Velocity) - opening, 5f, 90f);
     });
 
     [Fact]
@@ -105,6 +105,30 @@ public class GestureTests
         game.Wheel(-2);
         game.Wait(0.5f);
         Assert.Equal(size + 3f, Referee.gameCameraOrthoSize, 0.01f);
+    });
+
+    [Theory]
+    [InlineData(MatchState.OutCornerkick)]
+    [InlineData(MatchState.OutThrowin)]
+    [InlineData(MatchState.OutGoalkick)]
+    [InlineData(MatchState.OutPenaltykick)]
+    public void AHeldDragAimsASetPieceAndAFlickTakesIt(MatchState restart) => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Stage.Provoke(restart, Us, wing: 1);
+        game.WaitForAim(restart);
+        game.Wait(1);
+        Vector3 before = Referee.setPieceCursor;
+        game.Press(Centre);
+        game.Wait(0.6f);
+        game.GlideTo(Centre + new Vector2(-120, 60), 20);
+        game.Wait(0.5f);
+        game.Release();
+        Assert.Equal(restart, Referee.matchState);
+        Assert.True(Vector3.Distance(before, Referee.setPieceCursor) > 1f);
+
+        game.Swipe(Centre, Centre + new Vector2(0, 160));
+        game.WaitUntil(() => Referee.matchState != restart, 3);
     });
 
     [Fact]

@@ -74,7 +74,9 @@ public sealed class RecognizerTests : IDisposable
     public void ThreeFingersTapOrSwipe(int frames, float pixelsPerFrame, string expected)
     {
         var seen = new List<string>();
-        (var tap, var moving, var released) = (new TKTap3Recognizer(), new TKAnySwipe3Recognizer(), new TKAnySwipe3Recognizer(awaitRelease: true));
+        var tap = new TKTap3Recognizer();
+        var moving = new TKAnySwipe3Recognizer();
+        var released = new TKAnySwipe3Recognizer(awaitRelease: true);
         tap.gestureRecognizedEvent += _ => seen.Add("tap");
         moving.gestureRecognizedEvent += _ => seen.Add("moving swipe");
         released.gestureRecognizedEvent += _ => seen.Add("released swipe");

@@ -64,7 +64,7 @@ public partial class AIPlayerController
     public PlayerAction ActOffPlay() =>
         GameManager.Instance.GetMatchHalf() == -1
             ? AIHelp.CreateMoveActionTo(plr, plr.homePos, "HomePos", ExactArrival, true)
-            : new IdlePA(plr);
+            : moves.Idle();
 
     public void SwitchState(AIState s) => state = s;
 
@@ -107,7 +107,7 @@ public partial class AIPlayerController
         PlayerAction action = deferredPA ?? SetDeferredAIA(nullAIA.Calc()).plrAction!;
         if (action is KickBallPA && GameManager.Instance.inCoroutineExt)
         {
-            action = new IdlePA(plr);
+            action = moves.Idle();
         }
 
         currAIA = deferredAIA;
@@ -149,7 +149,7 @@ public partial class AIPlayerController
         bool inPlay = match.matchState == MatchState.InPlay;
         if (plr == ball.passTargetPlayer)
         {
-            return !inPlay && plr.id == team.humanPlrId ? new IdlePA(plr) : new InterceptPassPA(plr, ball.lastKickTarg, 0f, null);
+            return !inPlay && plr.id == team.humanPlrId ? moves.Idle() : new InterceptPassPA(plr, ball.lastKickTarg, 0f, null);
         }
 
         if (plr.CanKickBall())

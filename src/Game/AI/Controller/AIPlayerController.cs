@@ -13,6 +13,7 @@ public partial class AIPlayerController
     public static bool inActPhase;
 
     public readonly Player plr;
+    public readonly MoveActions moves;
 
     /// <summary>The player's role; none while the AI is off.</summary>
     public AIState? state;
@@ -53,6 +54,7 @@ public partial class AIPlayerController
     public AIPlayerController(Player plr)
     {
         this.plr = plr;
+        moves = new MoveActions(this);
         nullAIA = new NullAIA(plr);
         shootAIA = new ShootAIA(plr);
         clearAIA = new ClearAIA(plr);

@@ -46,7 +46,7 @@ public abstract class AIAction(Player plr)
         actions.Remove(best);
         actions.Sort(ByHighestScore);
         ai.lastAIAChoices = actions;
-        best.plrAction ??= new IdlePA(plr);
+        best.plrAction ??= plr.aiCtrl.moves.Idle();
         return best;
     }
 

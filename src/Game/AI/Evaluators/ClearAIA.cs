@@ -15,7 +15,8 @@ public class ClearAIA(Player plr) : AIAction(plr)
         Vector3 ownGoal = Side.OwnGoalPos();
         float fromOwnGoal = AIHelp.FlatDistance(ownGoal, Globals.ball.Position);
         Side.NearestOpponentTo(Globals.ball.Position, out float pressure);
-        float raw = fromOwnGoal < OwnHalfRange && pressure < PressedWithin ? AIHelp.ScaledCoeff(fromOwnGoal, DangerRange) : NotApplicable;
+        bool pressed = fromOwnGoal < OwnHalfRange && pressure < PressedWithin;
+        float raw = pressed ? AIHelp.ScaledCoeff(fromOwnGoal, DangerRange) : NotApplicable;
 
         float upfield = AIHelp.Bearing(Side.OtherGoalPos() - Here);
         Vector3 left = AIHelp.FromBearing(upfield - Angle) * Length;

@@ -17,11 +17,12 @@ public class FetchBallAIA(Player plr) : AIAction(plr)
         bool heldBack = Side == Globals.cpuTeam && (ball.PostStealFromCPUCountdown > 0f || (!fetching && Side.currFetchers.Count > 0));
         if (heldBack || ball.AttachedPlayer?.teamThis == Side)
         {
-            plrAction = new IdlePA(plr);
+            plrAction = plr.aiCtrl.moves.Idle();
             return;
         }
 
-        float reach = Reach * (fetching ? currFetcherMaxDistMult : 1f) + ReachPerLooseSecond * MathF.Max(ball.unattachedInPlayTimer, 0f);
+        float reach = Reach * (fetching ? currFetcherMaxDistMult : 1f)
+            + ReachPerLooseSecond * MathF.Max(ball.unattachedInPlayTimer, 0f);
         float raw = MathF.Max(LeastScore, AIHelp.ScaledCoeff(AIHelp.FlatDistance(Here, ball.Position), reach));
         SetScore(AITactics.AC.FetchBall, fetching ? raw : AIHelp.CheckTacticArea(plr, raw, ball.Position));
         score += fetching ? currFetcherScoreAdd : 0f;

@@ -6,6 +6,6 @@ public class NullAIA(Player plr) : AIAction(plr)
     protected override void DoCalc()
     {
         score = 0f;
-        plrAction = new IdlePA(plr);
+        plrAction = plr.aiCtrl.moves.Idle();
     }
 }

@@ -35,7 +35,8 @@ public class PassAIA(Player plr) : AIAction(plr)
     private Vector3 kick;
 
     /// <summary>Evaluates at once with a window of its own, as the taker of a set piece does.</summary>
-    public PassAIA(Player plr, float minDist, float maxDist, float minBreakDist, float maxBreakDist, float breakDistIncr, bool storeTargs)
+    public PassAIA(
+        Player plr, float minDist, float maxDist, float minBreakDist, float maxBreakDist, float breakDistIncr, bool storeTargs)
         : this(plr)
     {
         this.minDist = minDist;
@@ -62,8 +63,8 @@ public class PassAIA(Player plr) : AIAction(plr)
         foreach (Player mate in Side.players)
         {
             Vector3 at = mate.GetBallAttachPos(Player.passAttachScale).WithY(0f);
-            float distanceSq = AIHelp.FlatDistanceSq(Here, at);
-            if (mate != plr && mate.noAttachTimer <= 0f && !mate.isGoalie && distanceSq >= minDist * minDist && distanceSq <= maxDist * maxDist)
+            float distance = Vector3.Distance(Here, at);
+            if (mate != plr && mate.noAttachTimer <= 0f && !mate.isGoalie && distance >= minDist && distance <= maxDist)
             {
                 Consider(mate, AIHelp.ClampOnPitch(at), 0);
                 ConsiderRunsOn(mate, at, lead);

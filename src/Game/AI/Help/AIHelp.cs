@@ -24,7 +24,7 @@ public static partial class AIHelp
     public static Vector3 FromBearing(float degrees) =>
         new(MathF.Sin(degrees * Maths.Deg2Rad), 0f, MathF.Cos(degrees * Maths.Deg2Rad));
 
-    /// <summary>How squarely a player stands in a lane: 1 on its line, 0 from <paramref name="width"/> away or past its ends.</summary>
+    /// <summary>How squarely a player stands in a lane: 1 on its line, 0 outside it.</summary>
     public static float Obstruction(Vector3 from, Vector3 to, Player player, float width) =>
         ScaledCoeff(MathMisc.PointToWithinLineSegDistXZ(from, to, player.Position.WithY(0f)), width);
 
@@ -34,7 +34,8 @@ public static partial class AIHelp
         Vector3 offset = abs ? pos - p.Position : pos;
         bool mustSlowToTurn = threshold >= 0f && p.velocity.LengthSquared() > 1f
             && MathF.Abs(Vector3.Dot(offset.Normalised, p.velocity.Normalised)) < SidewaysCosine;
-        return offset.Length() < threshold || mustSlowToTurn ? new IdlePA(p) : new RunToPA(p, offset, false, name, threshold);
+        MoveActions moves = p.aiCtrl.moves;
+        return offset.Length() < threshold || mustSlowToTurn ? moves.Idle() : moves.Run(offset, false, name, threshold);
     }
 
     public static PlayerAction CreateMoveActionToBall(Player p, bool forTouchIntercept, float threshold)
@@ -88,7 +89,8 @@ public static partial class AIHelp
 
     public static bool IsGoodKickingPos(Player p, Vector3 v) => true;
 
-    public static bool IsOnPitch(Vector3 pos, float border = 0f) => MathF.Abs(pos.X) < maxX - border && MathF.Abs(pos.Z) < maxZ - border;
+    public static bool IsOnPitch(Vector3 pos, float border = 0f) =>
+        MathF.Abs(pos.X) < maxX - border && MathF.Abs(pos.Z) < maxZ - border;
 
     public static Vector3 ClampOnPitch(Vector3 pos, float border = 0f) => ClampOnPitch2(pos, border, border);
 

@@ -8,7 +8,7 @@ public class AIDefendState(Player plr, AIPlayerController plrCtrl) : AIState(plr
         PlayerSetup.PlayerTypes.Defender or PlayerSetup.PlayerTypes.Midfielder => Frozen ?? Defend(),
         PlayerSetup.PlayerTypes.Forward => plrCtrl.SwitchStateDoAct(new AIOffensiveState(plr, plrCtrl)),
         PlayerSetup.PlayerTypes.Goalie => plrCtrl.SwitchStateDoAct(new AIGoalKeeperState(plr, plrCtrl)),
-        _ => Frozen ?? CheckMaintainIdle(new IdlePA(plr)),
+        _ => Frozen ?? CheckMaintainIdle(plrCtrl.moves.Idle()),
     };
 
     private PlayerAction? Defend()

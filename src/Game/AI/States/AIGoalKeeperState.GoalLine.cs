@@ -89,7 +89,12 @@ public partial class AIGoalKeeperState
         return time >= 0f && !AnOutfielderIsQuicker(plr.teamThis, time) && !AnOutfielderIsQuicker(plr.teamOther, time);
     }
 
-    private RunToPA StayPut() => new(plr, plr.Position, true, "GuardGoalLine", 0f) { dontReachTarget = true };
+    private RunToPA StayPut()
+    {
+        RunToPA stay = plrCtrl.moves.Run(plr.Position, true, "GuardGoalLine", 0f);
+        stay.dontReachTarget = true;
+        return stay;
+    }
 
     private PlayerAction RunOut()
     {

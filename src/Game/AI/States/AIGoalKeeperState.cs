@@ -56,7 +56,7 @@ public partial class AIGoalKeeperState : AIState
         if (plr.iHaveBall && Globals.ball.IsGrabbed())
         {
             holdBallTimer -= GameManager.Instance.UpdateDeltaTime;
-            return holdBallTimer <= 0f ? Distribute() : Frozen ?? new IdlePA(plr);
+            return holdBallTimer <= 0f ? Distribute() : Frozen ?? plrCtrl.moves.Idle();
         }
 
         if (plr.iHaveBall || !plr.CanGrabBall())

@@ -35,7 +35,9 @@ public partial class AITactics
     public static TeamSetup.FormationArea AdjustArea(TeamSetup.FormationArea formationArea, int adj) =>
         adj >= 0
             ? formationArea
-            : new(formationArea.area * new Vector3(1f, 1f, DroppedBackScale), formationArea.clamp * new Vector3(1f, DroppedBackScale, 1f));
+            : new(
+                formationArea.area * new Vector3(1f, 1f, DroppedBackScale),
+                formationArea.clamp * new Vector3(1f, DroppedBackScale, 1f));
 
     public float AreaWidth(float depth) => EvalActionCoeff(AC.AreaWMult, TeamSetup.GetFormationArea(plr).area.Y);
 

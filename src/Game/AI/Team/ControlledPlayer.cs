@@ -43,7 +43,7 @@ public partial class Team
     public Player? HumanPlayer(bool allowNull = true) => PlayingPlayer(humanPlrId);
 
     public Player? HumanControllablePlayer(bool kickIsTrue = false, bool logFalse = false) =>
-        HumanPlayer() is { } player && player.IsControllable(kickIsTrue, logFalse) ? player : null;
+        HumanPlayer() is { } player && player.IsControllable(kickIsTrue) ? player : null;
 
     public Player? GetHumanPlayer() => players.Find(static player => player.IsControllable(false, false));
 

@@ -10,25 +10,29 @@ public partial class Team
     public Player? NearestPlayerTo(Vector3 pos, out float dist, List<Player> excludes, bool fromSetPiece = false) =>
         Nearest(pos, out dist, CollectionsMarshal.AsSpan(excludes), fromSetPiece);
 
-    public Player? NearestPlayerTo(Vector3 pos, out float dist, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
+    public Player? NearestPlayerTo(
+        Vector3 pos, out float dist, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
         Nearest(pos, out dist, [exclude, exclude2], fromSetPiece);
 
     public Player? NearestPlayerTo(Vector3 pos, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
         NearestPlayerTo(pos, out _, exclude, exclude2, fromSetPiece);
 
-    public Player? NearestPlayerTo(SceneObject go, out float dist, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
+    public Player? NearestPlayerTo(
+        SceneObject go, out float dist, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
         NearestPlayerTo(go.Transform.Position, out dist, exclude, exclude2, fromSetPiece);
 
     public Player? NearestPlayerTo(SceneObject go, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
         NearestPlayerTo(go, out _, exclude, exclude2, fromSetPiece);
 
-    public Player? NearestOpponentTo(Vector3 pos, out float dist, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
+    public Player? NearestOpponentTo(
+        Vector3 pos, out float dist, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
         teamOther.NearestPlayerTo(pos, out dist, exclude, exclude2, fromSetPiece);
 
     public Player? NearestOpponentTo(Vector3 pos, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
         teamOther.NearestPlayerTo(pos, exclude, exclude2, fromSetPiece);
 
-    public Player? NearestOpponentTo(SceneObject go, out float dist, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
+    public Player? NearestOpponentTo(
+        SceneObject go, out float dist, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>
         teamOther.NearestPlayerTo(go, out dist, exclude, exclude2, fromSetPiece);
 
     public Player? NearestOpponentTo(SceneObject go, Player? exclude = null, Player? exclude2 = null, bool fromSetPiece = false) =>

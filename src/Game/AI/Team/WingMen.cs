@@ -154,7 +154,8 @@ public partial class Team
         foreach (WingManSlot slot in wingMenSlots)
         {
             SlotDirection direction = DirectionOf(slot);
-            bool wanted = direction == SlotDirection.Ahead || direction == (noRoomAhead ? SlotDirection.Sideways : SlotDirection.Diagonal);
+            SlotDirection flank = noRoomAhead ? SlotDirection.Sideways : SlotDirection.Diagonal;
+            bool wanted = direction == SlotDirection.Ahead || direction == flank;
             bool squeezed = PlaceSlot(slot, carrier.Position, ringTurn, wanted);
             noRoomAhead |= squeezed && direction == SlotDirection.Ahead;
 

@@ -27,7 +27,7 @@ public partial class InputManager
     public Vector2[] maxCpuFetchersIncreaseCtrl = [new(5f, 2f), new(4f, 1.5f), new(3f, 1f), new(2f, 0.5f)];
     public Vector2 cpuNewMaxFetchersCooldown = new(1f, 0.25f);
 
-    /// <summary>How fast that possession drains: play stopped, computer's ball, loose from the computer, loose from the user.</summary>
+    /// <summary>How fast that possession drains: play stopped, computer's ball, loose from it, loose from the user.</summary>
     public Vector4 userPosessionIshDecrCtrl = new(2f, 1f, 0.5f, 0.2f);
 
     public int[] maxCpuBoostersCtrl = [1, 5];

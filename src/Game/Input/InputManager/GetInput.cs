@@ -132,7 +132,8 @@ public partial class InputManager
         bool connected = !readsPad || side < joysticksCount;
         if (readsPad)
         {
-            record.stickVec = connected ? new Vector2(RawInput.Axis(HorizontalAxes[side]), RawInput.Axis(VerticalAxes[side])) : default;
+            var axes = new Vector2(RawInput.Axis(HorizontalAxes[side]), RawInput.Axis(VerticalAxes[side]));
+            record.stickVec = connected ? axes : Vector2.Zero;
             record.button0 = connected && RawInput.Button(KickButtons[side]);
         }
         else

@@ -36,7 +36,8 @@ public partial class InputManager
         {
             SelectUnderFinger(ref frame);
         }
-        else if (!frame.Aiming && frame.WasLongPress && frame.Controlled is { } controlled && controlled.CanStateSwitchToBeControlled())
+        else if (!frame.Aiming && frame.WasLongPress
+            && frame.Controlled is { } controlled && controlled.CanStateSwitchToBeControlled())
         {
             longPressRunToPos = LastPressPoint;
             if (Vector3.Distance(longPressRunToPos.Value, controlled.Position) > controlled.plrCurSpeed * Match.DeltaTime)
@@ -131,7 +132,9 @@ public partial class InputManager
 
         Vector3 kick = (target - kicker.Position).Y0();
         Player? receiver = EarlyGameScript.NearestCachedPlayerTo(target, out _, kicker, kicker.teamThis.GetPlayer(0));
-        float flightTime = receiver != null ? ThroughBallFlightTime(receiver, target, kick.Length()) : kick.Length() / throughBallKickSpeedMax;
+        float flightTime = receiver != null
+            ? ThroughBallFlightTime(receiver, target, kick.Length())
+            : kick.Length() / throughBallKickSpeedMax;
 
         // A negative power asks for that flight time.
         ActiveKickCurve = null;

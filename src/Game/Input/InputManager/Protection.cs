@@ -8,7 +8,10 @@ public partial class InputManager
     private static float postTouchProtectTimer = postTouchProtectTimerResetVal;
     private static Player? lastProtectedPlayer;
 
-    /// <summary>The duration (X), the radius in which it cancels boosts (Y to Z; negative for none), and that radius's scale for a long press (W).</summary>
+    /// <summary>
+    /// The duration (X), the radius in which it cancels boosts (Y to Z; negative for none), and that radius's scale
+    /// for a long press (W).
+    /// </summary>
     public Vector4 postTouchProtectCtrl = new(0.5f, -1f, -1f, 1f);
 
     /// <summary>Seconds of protection for the receiver of each pass in a quick chain; the last entry repeats.</summary>

@@ -21,7 +21,8 @@ public partial class InputManager
         }
 
         // The user aimed at the last picture, which the camera has since moved on from.
-        Vector3 drift = camera.activeCam == camera.cam && ValidInstance() ? camera.velocity.Y0() * Match.UpdateDeltaTime : Vector3.Zero;
+        bool tracking = camera.activeCam == camera.cam && ValidInstance();
+        Vector3 drift = tracking ? camera.velocity.Y0() * Match.UpdateDeltaTime : Vector3.Zero;
         return ray.GetPoint(distance) - drift;
     }
 
@@ -83,7 +84,8 @@ public partial class InputManager
 
         GameCameraManager camera = GameCameraManager.Instance;
         float change = Maths.Clamp(closing / pinchZoomMaxNorm, -1f, 1f) * pinchCameraMaxMoveDist;
-        Match.gameCameraOrthoSize = Maths.Clamp(pinchStartCamOrthoSize + change, camera.orthographicSizeMin, camera.orthographicSizeMax);
+        Match.gameCameraOrthoSize =
+            Maths.Clamp(pinchStartCamOrthoSize + change, camera.orthographicSizeMin, camera.orthographicSizeMax);
         camera.pinchZooming = true;
 
         // The zoom the user chose must not be undone after a goal.

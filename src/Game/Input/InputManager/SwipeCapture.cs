@@ -64,7 +64,9 @@ public partial class InputManager
         }
 
         Vector4 lift = ball.curveHeightCtrl;
-        swipeKickVecNormY = Maths.Lerp(Maths.Lerp(lift.Z, lift.W, nearness), Maths.Lerp(lift.X, lift.Y, nearness), SwipeStrength(maxVelocNorm));
+        float whenSlow = Maths.Lerp(lift.Z, lift.W, nearness);
+        float whenFast = Maths.Lerp(lift.X, lift.Y, nearness);
+        swipeKickVecNormY = Maths.Lerp(whenSlow, whenFast, SwipeStrength(maxVelocNorm));
     }
 
     public void AddSwipeDebugCurveMarker2(Vector3 position)
@@ -99,7 +101,7 @@ public partial class InputManager
             return false;
         }
 
-        Player? controlled = Globals.userTeam.HumanControllablePlayer(true, true);
+        Player? controlled = Globals.userTeam.HumanControllablePlayer(true);
         preemptiveScore = Off;
         swipeKickVecNormY = 0f;
         tapPreemptivePlr = null;
@@ -155,7 +157,8 @@ public partial class InputManager
     }
 
     /// <summary>Adds the path from a sample on; returns where it first turned sharply, and where a zigzag cut it short.</summary>
-    private (Vector2? FirstTurn, Vector2? Cut) CollectCurvePoints(List<Vector3> samples, int first, Vector2 offset, float heading, Ball ball)
+    private (Vector2? FirstTurn, Vector2? Cut) CollectCurvePoints(
+        List<Vector3> samples, int first, Vector2 offset, float heading, Ball ball)
     {
         Vector2? firstTurn = null;
         int sharpTurns = 0;

@@ -110,7 +110,7 @@ public partial class InputManager
         }
     }
 
-    /// <summary>The player under the start of the swipe if it points him at the ball, else another near it, unbooked if possible.</summary>
+    /// <summary>The player the swipe started on, or else one near it, unbooked if possible.</summary>
     private Player? PickSlider(Team team)
     {
         if (nearSwipeStartPlr != null && SlideAngle(nearSwipeStartPlr) != null)

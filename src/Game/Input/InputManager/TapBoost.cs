@@ -212,9 +212,10 @@ public partial class InputManager
 
         private float RampedSpeed()
         {
+            float elapsed = input.tapBoostDurations[Step] - StepDTimer;
             float rampTime = Cpu ? CpuBoostAccelDur : input.tapBoostAccelDuration;
             return rampTime > 0f && StepDTimer > 0f
-                ? Maths.Lerp(SpeedAt(Step - 1), SpeedAt(Step), (input.tapBoostDurations[Step] - StepDTimer) / input.tapBoostAccelDuration)
+                ? Maths.Lerp(SpeedAt(Step - 1), SpeedAt(Step), elapsed / input.tapBoostAccelDuration)
                 : SpeedAt(Step);
         }
 

@@ -38,7 +38,8 @@ public partial class InputManager
 
     public static TapBoost? TapBoostsGetForPlr(Player? plr) => plr != null ? plr.ActiveTapBoost : null;
 
-    public static TapBoost? TapBoostGetForHumanPlr() => Globals.userTeam != null ? TapBoostsGetForPlr(Globals.userTeam.HumanPlayer()) : null;
+    public static TapBoost? TapBoostGetForHumanPlr() =>
+        Globals.userTeam != null ? TapBoostsGetForPlr(Globals.userTeam.HumanPlayer()) : null;
 
     public static float TapBoostsGetSpeedMult(Player plr) => TapBoostsGetForPlr(plr)?.SpeedMult ?? 1f;
 
@@ -49,9 +50,11 @@ public partial class InputManager
     public static List<TapBoost> TapBoostsGetSeeking(SceneObject target) => [.. tapBoosts.Where(boost => boost.Target == target)];
 
     public static List<TapBoost> TapBoostsGetCpuSeekingWithinRange(SceneObject target, float dist) =>
-        TapBoostsGetSeeking(target).FindAll(boost => boost.Cpu && Vector3.Distance(boost.Plr!.Position, target.Transform.Position) <= dist);
+        TapBoostsGetSeeking(target)
+            .FindAll(boost => boost.Cpu && Vector3.Distance(boost.Plr!.Position, target.Transform.Position) <= dist);
 
-    public static TapBoost? TapBoostsGetOldestCpu() => tapBoosts.Where(boost => boost.Plr != null && boost.Cpu).MaxBy(boost => boost.ActiveTimer);
+    public static TapBoost? TapBoostsGetOldestCpu() =>
+        tapBoosts.Where(boost => boost.Plr != null && boost.Cpu).MaxBy(boost => boost.ActiveTimer);
 
     public static int TapBoostCountTeam(Team team, bool exceptPayback)
     {
@@ -143,7 +146,8 @@ public partial class InputManager
     public void TapBoostsInit()
     {
         TapBoostsReset();
-        tapBoosts = [.. tapBoostParticles.Select((trail, index) => new TapBoost(this, index, trail, tapBoostCollisionExplodes[index]))];
+        tapBoosts =
+            [.. tapBoostParticles.Select((trail, index) => new TapBoost(this, index, trail, tapBoostCollisionExplodes[index]))];
     }
 
     public static void TapBoostsUpdate()
@@ -181,5 +185,6 @@ public partial class InputManager
         handlingControlChange = false;
     }
 
-    private static TapBoost? SlotToUse() => tapBoosts.LastOrDefault(boost => boost.Plr == null) ?? tapBoosts.MaxBy(boost => boost.ActiveTimer);
+    private static TapBoost? SlotToUse() =>
+        tapBoosts.LastOrDefault(boost => boost.Plr == null) ?? tapBoosts.MaxBy(boost => boost.ActiveTimer);
 }

@@ -198,7 +198,8 @@ public partial class InputManager
     /// <summary>A tap on an opponent who stood right next to the ball carrier is taken to mean the carrier.</summary>
     private Player CarrierIfBeside(Player opponent) =>
         Globals.ball.AttachedPlayer is { } carrier && carrier.teamThis == opponent.teamThis
-        && AIHelp.FlatDistance(GetPlayerInitialTouchPos(carrier), GetPlayerInitialTouchPos(opponent)) <= boostToBallPlrWithinRadiusOfTapPlr
+        && AIHelp.FlatDistance(GetPlayerInitialTouchPos(carrier), GetPlayerInitialTouchPos(opponent))
+            <= boostToBallPlrWithinRadiusOfTapPlr
             ? carrier
             : opponent;
 

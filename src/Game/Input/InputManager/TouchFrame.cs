@@ -62,7 +62,7 @@ public partial class InputManager
             team.humanPlrId = picked;
         }
 
-        return team.HumanControllablePlayer(true, true);
+        return team.HumanControllablePlayer(true);
     }
 
     private void SelectDuringComputerSetPiece(ref TouchFrame frame)

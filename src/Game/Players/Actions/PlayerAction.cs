@@ -52,6 +52,9 @@ public abstract class PlayerAction
 
     public abstract void OnApply();
 
+    /// <summary>Makes the action as good as new, so that it can be used again.</summary>
+    public void Restart() => (state, timer, canExit, exit) = (0, 0, true, false);
+
     public bool HasExpired() => timer >= duration;
 
     public bool HasStateExpired() => stateTimer >= stateDuration;

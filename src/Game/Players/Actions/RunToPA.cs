@@ -1,15 +1,21 @@
 namespace Fieldora;
 
 /// <summary>Runs to a point on the pitch, or along an offset from wherever the footballer stands.</summary>
-public class RunToPA(Player p, Vector3 v, bool abs, string name, float threshold) : PlayerAction(p)
+public class RunToPA : PlayerAction
 {
-    public Vector3 target = v.WithY(0);
-    public bool absolute = abs;
-    public string targetName = name;
-    public float thresholdSq = threshold * threshold;
+    public Vector3 target;
+    public bool absolute;
+    public string targetName = "";
+    public float thresholdSq;
 
     /// <summary>Skips the arrival test.</summary>
     public bool dontReachTarget;
+
+    public RunToPA(Player p, Vector3 v, bool abs, string name, float threshold)
+        : base(p) => Aim(v, abs, name, threshold);
+
+    public void Aim(Vector3 v, bool abs, string name, float threshold) =>
+        (target, absolute, targetName, thresholdSq, dontReachTarget) = (v.WithY(0), abs, name, threshold * threshold, false);
 
     public override void OnApply()
     {
