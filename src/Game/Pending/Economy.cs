@@ -5,12 +5,14 @@ public sealed partial class GameMenuGacha : FEMenu
     public static string exitMenuName = "Menus";
 
     public static void OnShopItemQueueChanged() { }
+    public static void OnBuy(GachaCard gachaCard, List<PlayerSetup> purchase) { }
 
     public sealed partial class GachaCard
     {
         public enum Type { MultiPlayerPack, SinglePlayer, FullTeamFromCollection, CoinDoublerFromCoinAward, FullTeamFromCoinAward, CoinDoublerFromMatchTypes, FullTeamFromMatchTypes, CoinDoubler, CoinPack, OfferFromDlg }
 
         public Type type;
+        public ShopItem? shopItem;
     }
 }
 
@@ -47,6 +49,9 @@ public static partial class OfferManager
     public static uint ActiveUid => 0;
     public static ShopItem? ActiveShopItem => null;
     public static bool Bootable => false;
+    public static bool InclCoinDoubler => false;
+    public static int CoinAmount => 0;
+    public static int Discount => 0;
 
     public static void Init(ShopItem[] offerItems) { }
     public static void InitAssets() { }
@@ -58,31 +63,4 @@ public static partial class OfferManager
     public static bool ShowDlg() => false;
     public static void CheckDeferredFuseConfig() { }
     public static void OnFuseConfig(string key, string value) { }
-}
-
-public interface IShopButtonsOwner
-{
-    bool OnBuyPack();
-    bool OnBuyCoinDoubler();
-    void OnPackBought(GameMenuGacha.GachaCard gachaCard);
-    void OnCoinDoublerBought(GameMenuGacha.GachaCard gachaCard);
-}
-
-public sealed partial class ShopButtons
-{
-    public ShopItem? CoinDoublerShopItem { get; set; }
-    public ShopItem? PackShopItem { get; set; }
-    public GameMenuGacha.GachaCard? BuyGachaCard { get; set; }
-
-    public void Init(IShopButtonsOwner owner, XUIButton btnPack, XUIButton btnCoinDoubler, XUIButton btnGetCoins, XUIButton? btnOffer) { }
-    public void InitCoinCoinDoubler() { }
-    public void InitPack() { }
-    public void InitOffer() { }
-    public void BuyPack(GameMenuGacha.GachaCard.Type gachaCardType) { }
-    public void onPackBought(GameMenuGacha.GachaCard gachaCard, List<PlayerSetup> purchase) { }
-    public void onCoinDoublerBought(GameMenuGacha.GachaCard gachaCard) { }
-    public void GetCoins() { }
-    public void GetGacha2() { }
-    public void GotoUpgradeTeam() { }
-    public void GotoOffer() { }
 }

@@ -19,13 +19,6 @@ public sealed partial class GameMenuSquad : FEMenu
     public static void OnDangleDropEnd(FEPlayer fePlr) { }
 }
 
-public sealed partial class GameMenuChallenge : FEMenu
-{
-    public static int ShowChallengeHashOnActivate { get; set; } = -1;
-
-    public void UpdateFacebookIcons(bool rebuild) { }
-}
-
 public sealed partial class TeamRatingBar : Behaviour
 {
     public static Ratings? CalcRatings(Team? team, int selectedPlrInd, PlayerSetup?[]? plrSetups) => new();

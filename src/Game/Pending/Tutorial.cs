@@ -16,6 +16,7 @@ public partial class TutorialManager : Behaviour
     public static bool CheckTapPosValid(Vector3 pos) => true;
     public IEnumerator Play() { yield break; }
     public PlayerAction AIPlayerAct(AIPlayerController aiCtrl) => null!;
+    public static int ChallengePracticeGoalsRequired(int chalHash) => chalHash is 2 or 3 ? 2 : 0;
     public bool IsPractice() => false;
     public int IsPracticeComplete() => -1;
     public int NumParticipatingTeamPlrs(int teamInd) => 0;
@@ -30,7 +31,7 @@ public partial class TutorialStep : Behaviour
 
 public partial class Skerrow : Behaviour
 {
-    public enum Speeches { None = -1, new_Introduction, cond_FreeCardPackReminder = 17, cond_FacebookLogin, cond_LearnToPlayAdvisory, cond_DisableAds = 21, RemoveAds = 41, RemoveAds_Yes, RemoveAds_No }
+    public enum Speeches { None = -1, new_Introduction, new_VictoryRoadIntro, new_SquadAssignment, new_YellowAndRedCards = 6, new_PlayerAssignReminder, new_GachaPackPurcase, new_QuickMatch = 10, cond_RecommendedRatingAdvice, cond_RequiredRatingTutorial, cond_ClassicMatchTeamSelection, cond_WorldTrophyUnlocked = 15, cond_WorldLeagueUnlocked, cond_FreeCardPackReminder, cond_FacebookLogin, cond_LearnToPlayAdvisory, cond_DisableAds = 21, new_AfterTouch, new_CustomiseTeam, RemoveAds = 41, RemoveAds_Yes, RemoveAds_No }
     public enum ExitMethods { None, Skip, Yes, No }
 
     public static ExitMethods ExitMethod => ExitMethods.None;

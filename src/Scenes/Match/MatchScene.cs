@@ -21,6 +21,7 @@ public sealed class MatchScene : IContentModule
         PlayerMarkers.Build(match);
         TouchControls.Build();
         TackleMeter.Build();
+        MatchPanels.Build();
         GatherUnderOneRoot(match.SceneObject.Scene);
     }
 

@@ -17,17 +17,10 @@ public sealed class ZzPlaceholders : IContentModule
 
         Template("Timeline Controller BigPlayerView", root => root.AddComponent<BigPlayerView>());
         Template("Timeline Controller ChestOpen", root => root.AddComponent<Gacha2ChestOpen>());
-        Template("Dialog_ClaimPrize", root =>
-        {
-            root.AddComponent<Dialog_ClaimPrize>();
-            Kit.Screen(root.Transform, "UIRoot", DrawOrder.Banner, Layers.Dialog);
-            Timeline.Banner(new SceneObject("Timeline Controller:TapWatchVideo", root.Transform), _ => { }, _ => { });
-        });
     }
 
     public static void CompleteGlobal(_Global global)
     {
-        Part<ChallengeManager>(global);
         Part<WorldLeagueFixtures>(global);
         Part<Skerrow>(global);
     }

@@ -19,6 +19,8 @@ public sealed class GlobalObject : IContentModule
         global.characterSkinBaked = BakedShader("Skin");
         global.characterHairBaked = BakedShader("Hair");
         global.characterEyesBaked = BakedShader("Eyes");
+        global.dlgChallengeGo = ChallengePanel.Build(parent);
+        ChallengeTable.Build(parent);
         TeamServices.Build(parent);
         AddServices(parent);
         ZzPlaceholders.CompleteGlobal(global);

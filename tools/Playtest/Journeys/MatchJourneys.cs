@@ -57,6 +57,20 @@ public static class MatchJourneys
         game.WaitUntil(() => FEManager.CurrentMenu != null && !FEManager.IsSwitching, what: "the menu after the match");
     }
 
+    /// <summary>After the final whistle, clicks away what comes before the award panel.</summary>
+    public static void WaitForAward(this Driver game)
+    {
+        for (int prompt = 0; !game.TryWaitUntil(() => Dlg_AwardBase.ActiveInstance != null, PromptPatienceSeconds); prompt++)
+        {
+            if (prompt > LongestMatchSeconds)
+            {
+                throw game.Failure("No award panel shows");
+            }
+
+            game.DismissClosingPanel();
+        }
+    }
+
     private static void DismissClosingPanel(this Driver game)
     {
         Dlg box = _Global.GetDlg(Dlg.ID.None);

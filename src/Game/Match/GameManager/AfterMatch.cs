@@ -14,6 +14,7 @@ public sealed partial class GameManager
     {
         matchCompleteExitMenuName = null;
         Dlg_CoinAward.Show(true);
+        yield return null;
         yield return WaitWhile(() => Dlg_CoinAward.IsActive);
     }
 

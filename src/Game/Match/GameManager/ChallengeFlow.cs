@@ -197,6 +197,7 @@ public sealed partial class GameManager
         ChallengeManager.OnMatchCompleted();
         Dlg_AwardBase.ResetChosen();
         Dlg_ChallengeAward.Show(true);
+        yield return null;
         yield return WaitWhile(() => Dlg_ChallengeAward.IsActive);
         if (Dlg_AwardBase.Chosen == Dlg_AwardBase.Choice.Retry)
         {

@@ -62,6 +62,8 @@ public sealed partial class GameManager
         yield return WaitWhile(() => AdManager.AdOrSkerrowShowing);
         Dlg_StartMatch.Show(true);
         reshowSpCursor = spShowCursor;
+        maintainPausePreChallenge();
+        yield return null;
         yield return RunStartBanner(maintainPausePreChallenge);
 
         ChallengeFirstCorout = false;

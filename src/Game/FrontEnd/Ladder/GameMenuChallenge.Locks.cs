@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Fieldora;
+
+// The gates between one pitch and the next.
+public sealed partial class GameMenuChallenge
+{
+    private const string StarLockName = "Button:Locked";
+    private const string ChallengeLockName = "Button:Locked_NoStar";
+    private const string NeedsChallengeText = "TXT_Dlg_[UNLOCK CHALLENGE REQUIREMENT]";
+
+    private UIButton[] lockBtns = [];
+
+    private int LastHashOfPitchReached => (getChallengePitchIndex(UnlockedToLevelIncl) + 1) * iconsPerPitch;
+
+    private static void ExplainLock(Dlg.ID id, string title, string textKey, int hash) =>
+        _Global.GetDlg(id).Enqueue(id, Dlg.Type.Okay, title, _Global.TextMsg(textKey, hash), replaceGroupRoot: true);
+
+    private void BindLocks()
+    {
+        lockBtns = [.. pitchGrids.Select((_, pitch) => Helper.FindInChildren<UIButton>(scrollViewer, $"Lock:{pitch}")!)];
+        foreach (UIButton gate in lockBtns[..^1])
+        {
+            Helper.FindInChildren<XUIButton>(gate, StarLockName)!.SetTapHandler(_ => ExplainLock(
+                Dlg.ID.Challenge_PitchLocked, "TXT_Dlg_[UNLOCK REQUIREMENT TITLE]", "TXT_Dlg_[UNLOCK REQUIREMENT]", LastHashOfPitchReached));
+            Helper.FindInChildren<XUIButton>(gate, ChallengeLockName)!.SetTapHandler(_ => ExplainLock(
+                Dlg.ID.Challenge_Locked, "Challenge Locked", NeedsChallengeText, LastHashOfPitchReached));
+        }
+    }
+
+    private void RefreshLocks()
+    {
+        for (int index = 0; index < lockBtns.Length; index++)
+        {
+            setLockBtnState(index);
+        }
+    }
+
+    private void setLockBtnState(int index)
+    {
+        UIButton gate = lockBtns[index];
+        UIElement starLock = Helper.FindInChildren<UIElement>(gate, StarLockName)!;
+        int lastHash = (index + 1) * iconsPerPitch;
+        Challenge? beyond = ChallengeManager.GetChallengeFromHash(lastHash + 1);
+        bool needsStars = beyond == null || Stars < beyond.StarsRequired;
+        bool pitchDone = ChallengeManager.IsSavedAnyObjectiveCompleted(lastHash);
+        starLock.SetVisible(needsStars);
+        Helper.FindInChildren<UIElement>(gate, ChallengeLockName)!.SetVisible(!needsStars && !pitchDone);
+        Helper.FindInChildren<UIElement>(gate, "Border:Unlocked")!.SetVisible(!needsStars && pitchDone);
+
+        UITextBlock price = Helper.FindInChildren<UITextBlock>(starLock, "TextBlock")!;
+        if (beyond != null)
+        {
+            UIHelp.SetText(price, beyond.StarsRequired.ToString(CultureInfo.InvariantCulture));
+        }
+        else
+        {
+            UIHelp.SetTextMgrMsg(price, "TXT_Menu_Challenges_[COMING SOON]");
+            UIHelp.SetText(Helper.FindInChildren<UITextBlock>(starLock, "TextBlock:Star")!, "");
+        }
+    }
+}
