@@ -44,5 +44,6 @@ public static class Alerts
     private static UIGrid Digit(int number) => Layered($"Grid:Digit{number}",
         Image("Image:Disc", "Disc", Palette.Ink.WithAlpha(0.7f)),
         Image("Image:Ring", "Ring", number > 3 ? Palette.Gold : Palette.Red),
-        Title($"TextBlock:{number}", number.ToString(CultureInfo.InvariantCulture), 2.67f)).Sized(144, 144).At(Anchor.Centre).Shifted(0, -36);
+        Title($"TextBlock:{number}", number.ToString(CultureInfo.InvariantCulture), 2.67f))
+            .Sized(144, 144).At(Anchor.Centre).Shifted(0, -36);
 }

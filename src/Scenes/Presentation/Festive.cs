@@ -31,7 +31,8 @@ public static class Festive
         Mesh mesh = model.ToMesh(name);
         mesh.Colours = mesh.Vertices.ToArray().Select(corner => corner == Vector3.Zero ? colour : colour.WithAlpha(0)).ToArray();
         UIElement middle = Middle(name);
-        Shapes.Show("Rays", middle.Transform, mesh, Materials.Tinted(Colour.White)).SceneObject.AddComponent<HUD_StarGlowRotate>().RotVal = 30;
+        Shapes.Show("Rays", middle.Transform, mesh, Materials.Tinted(Colour.White))
+            .SceneObject.AddComponent<HUD_StarGlowRotate>().RotVal = 30;
         return middle;
 
         Vector3 Rim(float ray) => Quaternion.AngleAxis(-ray * 360 / Rays, Vector3.UnitZ) * Vector3.Up * radius;

@@ -70,9 +70,11 @@ public static class MatchHud
 
     private static UIGrid ReplayDressing()
     {
-        UITextBlock label = Title("Replay:Text", "TXT_HUD_[REPLAY]", 1.67f).Coloured(Palette.Gold).At(Anchor.Top | Anchor.CentreX).Spaced(top: 14);
+        UITextBlock label = Title("Replay:Text", "TXT_HUD_[REPLAY]", 1.67f)
+            .Coloured(Palette.Gold).At(Anchor.Top | Anchor.CentreX).Spaced(top: 14);
         UIBorder top = Solid("Border:ReplayTop", Palette.Ink.WithAlpha(0.85f)).High(88).At(Anchor.Top);
-        UIBorder bottom = Solid("Border:ReplayBottom", top.Colour, Text("TextBlock:Skip", "TXT_HUD_[CLICK TO SKIP]")).High(64).At(Anchor.Bottom);
+        UIBorder bottom = Solid("Border:ReplayBottom", top.Colour, Text("TextBlock:Skip", "TXT_HUD_[CLICK TO SKIP]"))
+            .High(64).At(Anchor.Bottom);
         UITextBlock tag = Title("TextBlock:#FIELDORA", "#FIELDORA", 0.67f).At(Anchor.Bottom | Anchor.Right).Spaced(Edge);
         UIGrid spinner = Layered("Grid:Sign", label).With(out TwoSidedSign sign);
         sign.label = label;

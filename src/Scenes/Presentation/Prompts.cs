@@ -28,14 +28,16 @@ public static class Prompts
     ];
 
     /// <summary>"TextBlock:" + name, over a twin that gives it depth.</summary>
-    public static UIGrid Shadowed(string name, float scale, Colour colour, string text = "", float room = Width) => Layered($"Grid:{name}",
-        Title($"TextBlock:{name}Shadow", text, scale).Coloured(Palette.Ink).Shifted(0, 2 * scale).Set(shadow => shadow.MaxWidth = room),
-        Title($"TextBlock:{name}", text, scale).Coloured(colour).Set(face => face.MaxWidth = room));
+    public static UIGrid Shadowed(string name, float scale, Colour colour, string text = "", float room = Width) =>
+        Layered($"Grid:{name}",
+            Title($"TextBlock:{name}Shadow", text, scale).Coloured(Palette.Ink).Shifted(0, 2 * scale).Set(twin => twin.MaxWidth = room),
+            Title($"TextBlock:{name}", text, scale).Coloured(colour).Set(face => face.MaxWidth = room));
 
     /// <summary>A jolt of the element and of the match camera.</summary>
     public static Stretch Slam(this Stretch script, UIElement element, float at, float strength = 1) => script
         .Wave(Track.Scale(element), Vector2.One, new Vector2(1 + (0.14f * strength)), at: at, seconds: 0.2f)
-        .Event("Event:Slam", at, marker => marker.AddComponent<ShakeParams>(shake => (shake.shakeId, shake.scale) = (CameraRig.SlamShake, strength)));
+        .Event("Event:Slam", at, marker =>
+            marker.AddComponent<ShakeParams>(shake => (shake.shakeId, shake.scale) = (CameraRig.SlamShake, strength)));
 
     private static UIGrid OneWord()
     {
@@ -46,8 +48,10 @@ public static class Prompts
     private static UIGrid Lines(string name, int count, float scale)
     {
         float lineHeight = 31 * scale;
-        UIGrid[] lines = [.. Enumerable.Range(1, count).Select(line => Shadowed($"{line}", scale, line == count ? Palette.Gold : Colour.White))];
-        UIGrid words = Layered("Grid:Lines", lines.Select((line, index) => line.At(Anchor.CentreY).Shifted(0, (index - ((count - 1) / 2f)) * lineHeight)));
+        UIGrid[] lines =
+            [.. Enumerable.Range(1, count).Select(line => Shadowed($"{line}", scale, line == count ? Palette.Gold : Colour.White))];
+        UIGrid words = Layered("Grid:Lines", lines.Select(
+            (line, index) => line.At(Anchor.CentreY).Shifted(0, (index - ((count - 1) / 2f)) * lineHeight)));
         return Prompt(name, words, lines, (count * lineHeight) + 40);
     }
 

@@ -12,7 +12,8 @@ public static class ResultAlerts
     {
         const float exit = Hud.FinalScoreExitTime;
         UIElement[] lines = [TeamLine(0, out UIElement homeGoals), TeamLine(1, out UIElement awayGoals)];
-        UIGrid board = Dialog("Grid:Board", Title("TextBlock:Title", "TXT_HUD_[FINAL SCORE]", 1.34f), Stack("Stack:Teams", Gap, lines), width: 592);
+        UIGrid board = Dialog(
+            "Grid:Board", Title("TextBlock:Title", "TXT_HUD_[FINAL SCORE]", 1.34f), Stack("Stack:Teams", Gap, lines), width: 592);
         UIElement glow = Festive.StarGlow("Grid:Glow", 620, Palette.Sky.WithAlpha(0.8f));
         UIGrid alert = Skippable("HUD_TextPrompt_FinalScore", 0.55f, out UIElement backdrop, glow, board);
         Play(alert, exit, script => script
@@ -28,7 +29,8 @@ public static class ResultAlerts
         const float exit = Hud.CongratsExitTime;
         const float settled = 0.9f;
         const float hold = 4;
-        UIElement view = View3D("Viewport:Trophy", out Transform stage, Vector3.Up * 0.46f, 1.45f, 768).Sized(560, 560).At(Anchor.Centre);
+        UIElement view = View3D("Viewport:Trophy", out Transform stage, Vector3.Up * 0.46f, 1.45f, 768)
+            .Sized(560, 560).At(Anchor.Centre);
         Transform turntable = new SceneObject("Turntable", stage).Transform;
         Shapes.Show("TRO_Trophy_WorldA", turntable, Props.Trophy);
         Shapes.Show("TRO_Trophy_PremierA", turntable, Props.LeagueCup);
@@ -50,11 +52,11 @@ public static class ResultAlerts
         return alert;
     }
 
-    private static void Play(UIGrid alert, float exit, Action<Stretch> moves) => Timeline.Once(alert.SceneObject, exit + ExitSeconds, script =>
+    private static void Play(UIGrid alert, float exit, Action<Stretch> moves)
     {
         UIGrid hint = alert.FindInChildren<UIGrid>("Grid:Hint")!;
-        moves(script.FadeIn(hint, 0.4f, 0.3f).FadeOut(hint, exit));
-    });
+        Timeline.Once(alert.SceneObject, exit + ExitSeconds, script => moves(script.FadeIn(hint, 0.4f, 0.3f).FadeOut(hint, exit)));
+    }
 
     private static UIElement TeamLine(int side, out UIElement goals)
     {

@@ -16,10 +16,11 @@ public static class TackleWarning
 
         // The scale in z is the sign's alpha.
         var shown = new Vector3(1, 1, Opaque);
+        Track<Vector3> scale = Track.Scale(sign.Transform);
         indicator.timelineController = Timeline.Sequence(sign, FadedDownTime + 0.1f, fade => fade
-            .Tween(Track.Scale(sign.Transform), Vector3.Zero, shown, 0, 0.9f)
+            .Tween(scale, Vector3.Zero, shown, 0, 0.9f)
             .Event(TackleIndicator.FadedUpEvent, 0.9f)
-            .Tween(Track.Scale(sign.Transform), shown, new Vector3(0.4f, 0.4f, 0), TackleIndicator.ShownTime, FadedDownTime - TackleIndicator.ShownTime)
+            .Tween(scale, shown, new Vector3(0.4f, 0.4f, 0), TackleIndicator.ShownTime, FadedDownTime - TackleIndicator.ShownTime)
             .Event(TackleIndicator.FadedDownEvent, FadedDownTime));
     });
 
@@ -32,7 +33,8 @@ public static class TackleWarning
         Shape(Palette.Ink, new(-0.1f, 0.44f), new(0.1f, 0.44f), new(0.1f, 0.24f), new(-0.1f, 0.24f));
         return model.ToMesh("TackleWarning");
 
-        void Shape(Colour colour, params Vector2[] corners) => model.Face(colour, [.. corners.Select(corner => Upright(corner * Size))]);
+        void Shape(Colour colour, params Vector2[] corners) =>
+            model.Face(colour, [.. corners.Select(corner => Upright(corner * Size))]);
     }
 
     /// <summary>The sign stands half turned from a camera that looks down at 45 degrees; this shear makes it look upright.</summary>

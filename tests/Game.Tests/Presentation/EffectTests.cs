@@ -49,7 +49,8 @@ public sealed class EffectTests
     {
         Material original = Materials.Tinted(Colour.White);
         var root = new SceneObject("Root");
-        Renderer[] parts = [Shapes.Show("A", root.Transform, Shapes.Quad, original), Shapes.Show("B", root.Transform, Shapes.Quad, original)];
+        Renderer[] parts =
+            [Shapes.Show("A", root.Transform, Shapes.Quad, original), Shapes.Show("B", root.Transform, Shapes.Quad, original)];
         root.AddComponent<SharedMaterialAnimator>(animator => (animator.green, animator.blue, animator.alpha) =
             (KeyCurve.Constant(0.5f), KeyCurve.Constant(0), KeyCurve.Linear((0, 1), (1, 0))));
         root.AddComponent<TimeModifier>().SetLocalTime(1);

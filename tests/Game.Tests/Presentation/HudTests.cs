@@ -9,7 +9,8 @@ public sealed class HudTests
 {
     private static Hud Display => Hud.Instance;
 
-    private static bool ShowsAnnouncement => Driver.ShownElements.Any(element => element.Name.StartsWith("HUD_", StringComparison.Ordinal));
+    private static bool ShowsAnnouncement =>
+        Driver.ShownElements.Any(element => element.Name.StartsWith("HUD_", StringComparison.Ordinal));
 
     [Fact]
     public void Every_announcement_appears_and_ends_by_itself() => Sandbox.Play(game =>
@@ -115,7 +116,8 @@ public sealed class HudTests
         game.Wait(0.5f);
 
         Assert.True(Is54321AlertActive);
-        Assert.Equal([3], Enumerable.Range(1, 5).Where(digit => SceneObject.Find($"Grid:Digit{digit}")!.GetComponent<UIGrid>()!.Scale.X > 0.5f));
+        Assert.Equal([3], Enumerable.Range(1, 5)
+            .Where(digit => SceneObject.Find($"Grid:Digit{digit}")!.GetComponent<UIGrid>()!.Scale.X > 0.5f));
     });
 
     [Fact]

@@ -7,7 +7,8 @@ namespace Fieldora.Tests.Presentation;
 /// <summary>Recording a match and playing it back.</summary>
 public sealed class ReplayTests
 {
-    private static Vector3[] Scene => [Globals.ball.Position, .. Globals.teams.SelectMany(team => team.players).Select(player => player.Position)];
+    private static Vector3[] Scene =>
+        [Globals.ball.Position, .. Globals.teams.SelectMany(team => team.players).Select(player => player.Position)];
 
     [Theory]
     [InlineData(6f)]
@@ -79,7 +80,8 @@ public sealed class ReplayTests
         Assert.InRange(Instance.CurrentPlayTime() - goal, -1.1f, 0.6f);
     });
 
-    private static bool IsOnShow(Vector3[] moment) => moment.Zip(Scene).All(place => Vector3.Distance(place.First, place.Second) < 0.06f);
+    private static bool IsOnShow(Vector3[] moment) =>
+        moment.Zip(Scene).All(place => Vector3.Distance(place.First, place.Second) < 0.06f);
 
     private static void KeepBallInPlay(Driver game, float seconds)
     {

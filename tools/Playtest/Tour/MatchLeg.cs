@@ -36,7 +36,7 @@ internal sealed class MatchLeg : ITourLeg
         During(Hud.MatchEvent.KickOff, 1f, "kick-off");
         game.WaitForPlay();
         Referee.gameTimeEnd = 90;
-        game.WaitUntil(() => Cpu.players.Any(player => player.tackleIndicator is { CurrShowState: TackleIndicator.ShowState.Faded_Up }), 60, "a warning");
+        game.WaitUntil(() => AudioEvents.IsPlaying("UI/Warning_Loop"), 60, "a tackle warning");
         game.Wait(0.1f);
         picture("open-play");
     }

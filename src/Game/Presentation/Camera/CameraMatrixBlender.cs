@@ -15,7 +15,8 @@ public sealed class CameraMatrixBlender : Behaviour
 
     public static Matrix4x4 MatrixLerp(Matrix4x4 from, Matrix4x4 to, float t) => Matrix4x4.Lerp(from, to, Maths.Clamp01(t));
 
-    public Routine? BlendToMatrix(Matrix4x4 targetMatrix, float duration) => Begin(targetMatrix, duration, null, resetProjection: false);
+    public Routine? BlendToMatrix(Matrix4x4 targetMatrix, float duration) =>
+        Begin(targetMatrix, duration, null, resetProjection: false);
 
     public Routine? BlendToMatrix(
         Matrix4x4 targetMatrix, Vector3 targetPos, Vector3 targetRot, Vector3 targetScale, float duration, bool resetProjOnComplete)

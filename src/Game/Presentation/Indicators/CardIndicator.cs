@@ -19,7 +19,8 @@ public sealed class CardIndicator : Behaviour
 
     public void setRed(bool red)
     {
-        GetComponent<Renderer>()!.SharedMaterial = red ? GameManager.Instance.cardIndicatorRedMat : GameManager.Instance.cardIndicatorYellowMat;
+        GetComponent<Renderer>()!.SharedMaterial =
+            red ? GameManager.Instance.cardIndicatorRedMat : GameManager.Instance.cardIndicatorYellowMat;
         isRed = red;
     }
 

@@ -37,7 +37,8 @@ public sealed partial class GameCameraManager
 
     private static float RunningTimeScale => Clock.TimeScale >= StoppedTimeScale ? Clock.TimeScale : 0;
 
-    private static float RealFramesPassed => Match.UpdateDeltaTime * Clock.FramesPerSecond / (RunningTimeScale > 0 ? RunningTimeScale : 1);
+    private static float RealFramesPassed =>
+        Match.UpdateDeltaTime * Clock.FramesPerSecond / (RunningTimeScale > 0 ? RunningTimeScale : 1);
 
     private static float Approach(float value, float target, float rate) => Maths.Lerp(value, target, RealFramesPassed * rate);
 

@@ -50,7 +50,8 @@ public sealed partial class GameCameraManager
         Transform placed = view.Camera.Transform;
         bool penalty = end >= FirstPenaltyView;
         Match.TimeScale = penalty ? 1 : goalCamTimeScale;
-        Place(view.Camera, pos ?? (penalty ? view.Position : placed.LocalPosition), rot ?? (penalty ? view.Angles : placed.LocalEulerAngles));
+        Vector3 position = pos ?? (penalty ? view.Position : placed.LocalPosition);
+        Place(view.Camera, position, rot ?? (penalty ? view.Angles : placed.LocalEulerAngles));
         view.Camera.SceneObject.SetActive(true);
         currentGoalCamMode = GoalCamMode.BlendIn;
         activeCam = view.Camera;

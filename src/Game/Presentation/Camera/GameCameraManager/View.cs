@@ -10,7 +10,8 @@ public sealed partial class GameCameraManager
     public static bool IsPointVisible(Vector3 pos, Camera? cam = null, bool ignoreZ = false)
     {
         cam ??= ValidInstance() ? Instance.activeCam : null;
-        return cam != null && cam.WorldToViewportPoint(pos) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 } point && (ignoreZ || point.Z >= 0);
+        return cam != null
+            && cam.WorldToViewportPoint(pos) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 } point && (ignoreZ || point.Z >= 0);
     }
 
     public static Bounds OrthographicBounds(Camera camera)

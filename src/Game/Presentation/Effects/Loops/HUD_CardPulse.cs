@@ -8,7 +8,8 @@ public sealed class HUD_CardPulse : Behaviour
     private const float RadiansPerSecond = 8;
 
     // The grid's lengths are objects, so one is kept for each whole width.
-    private static readonly UIGridLength[] Widths = [.. Enumerable.Range(0, MeanWidth + Swing + 1).Select(width => new UIGridLength(width))];
+    private static readonly UIGridLength[] Widths =
+        [.. Enumerable.Range(0, MeanWidth + Swing + 1).Select(width => new UIGridLength(width))];
 
     protected override void OnFrame()
     {

@@ -33,7 +33,8 @@ public sealed partial class HUD_MeshParticles
         Vector2[] uv = [.. vertices.Select(_ => new Vector2(0.5f))];
         int[] triangles =
         [
-            .. Enumerable.Range(0, vertices.Length / FaceCorners).SelectMany(face => FaceIndices.Select(corner => (face * FaceCorners) + corner)),
+            .. Enumerable.Range(0, vertices.Length / FaceCorners)
+                .SelectMany(face => FaceIndices.Select(corner => (face * FaceCorners) + corner)),
         ];
         meshes = [NewMesh(), NewMesh()];
         holder = this.GetOrAddComponent<MeshHolder>();

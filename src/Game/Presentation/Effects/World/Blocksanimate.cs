@@ -29,7 +29,9 @@ public sealed class Blocksanimate : Behaviour
         (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = initial;
         frame = graphframe = 0;
         drift = new Vector3(
-            Rng.Range(randomOffsetX / 2, randomOffsetX), Rng.Range(-randomOffsetY, randomOffsetY), Rng.Range(-randomOffsetZ, randomOffsetZ));
+            Rng.Range(randomOffsetX / 2, randomOffsetX),
+            Rng.Range(-randomOffsetY, randomOffsetY),
+            Rng.Range(-randomOffsetZ, randomOffsetZ));
         tumble = Rng.Range(-randomRotate, randomRotate);
     }
 

@@ -8,7 +8,8 @@ public sealed partial class Hud
 
     public static bool Is54321AlertActive => Instance is { activeAlert: { } alert } && alert == Instance.alert54321;
 
-    private IEnumerable<SceneObject> EventAlerts => Enum.GetValues<MatchEvent>().Select(evt => EntryOf(evt).Alert).OfType<SceneObject>();
+    private IEnumerable<SceneObject> EventAlerts =>
+        Enum.GetValues<MatchEvent>().Select(evt => EntryOf(evt).Alert).OfType<SceneObject>();
 
     /// <summary>Stops or starts the clocks of all prompts and alerts.</summary>
     public static void OnGameTimeScaleChange(float timeScale)
@@ -75,7 +76,8 @@ public sealed partial class Hud
         }
 
         TimelineController finished = cbData.TimelineController;
-        bool awaited = finished == GetTimelineControllerFromAlert(activeBigText) || finished == GetTimelineControllerFromAlert(activeAlert);
+        bool awaited =
+            finished == GetTimelineControllerFromAlert(activeBigText) || finished == GetTimelineControllerFromAlert(activeAlert);
         finished.SceneObject.SetActiveRecursively(false);
         if (awaited)
         {
@@ -85,7 +87,8 @@ public sealed partial class Hud
 
     private void EndAnnouncement()
     {
-        bool matchIsOver = ActiveMatchEvent == MatchEvent.Forfeit || (ActiveMatchEvent == MatchEvent.FullTime && !Match.SuddenDeathActive);
+        bool matchIsOver =
+            ActiveMatchEvent == MatchEvent.Forfeit || (ActiveMatchEvent == MatchEvent.FullTime && !Match.SuddenDeathActive);
         finalScoreActive = false;
         ShowAlert(null, false);
         if (ffwdOnAlertEnd)

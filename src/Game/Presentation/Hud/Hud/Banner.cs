@@ -18,7 +18,8 @@ public sealed partial class Hud
     /// <summary>The event whose prompt or alert is up.</summary>
     public MatchEvent ActiveMatchEvent { get; set; }
 
-    private static bool AcceptsEvents => Match.Enabled && !Match.IsExitScheduled() && !(Match.IsChallenge && Match.ChallengeFirstCorout);
+    private static bool AcceptsEvents =>
+        Match.Enabled && !Match.IsExitScheduled() && !(Match.IsChallenge && Match.ChallengeFirstCorout);
 
     public static void OnSceenWiperObscured() => Instance?.ShowReplay(false);
 

@@ -43,7 +43,8 @@ public sealed partial class Hud
         gameScoreDisplayTimer -= Match.UpdateDeltaTime;
         cardYellow?.SetActive(false);
         cardRed?.SetActive(false);
-        HUD_TackleBar.Card card = Match.IsTutorial || ReplayManager.isPlaying ? HUD_TackleBar.Card.None : HUD_TackleBar.CurrentCard(false);
+        HUD_TackleBar.Card card =
+            Match.IsTutorial || ReplayManager.isPlaying ? HUD_TackleBar.Card.None : HUD_TackleBar.CurrentCard(false);
         ShowCardBorder(card != HUD_TackleBar.Card.None, card == HUD_TackleBar.Card.Red ? Colour.Red : Colour.Yellow);
     }
 }

@@ -76,7 +76,8 @@ public sealed partial class Hud
         string text = evt switch
         {
             >= MatchEvent.Countdown_5 and <= MatchEvent.Countdown_0 => ((char)('0' + (MatchEvent.Countdown_0 - evt))).ToString(),
-            MatchEvent.TutorialTitle when Match.IsTutorial && Match.tutorialManager.TitleText is { Length: > 0 } title => _Global.TextMsg(title),
+            MatchEvent.TutorialTitle when Match.IsTutorial && Match.tutorialManager.TitleText is { Length: > 0 } title =>
+                _Global.TextMsg(title),
             _ => entry.Name == null ? "" : _Global.TextMsg($"TXT_HUD_[{entry.Name.ToUpperInvariant()}]"),
         };
         return new MatchEventVals(text, entry.Alert, entry.FastForwards, entry.Sound == null ? null : "UI/" + entry.Sound);
@@ -116,5 +117,6 @@ public sealed partial class Hud
     /// <summary>An event's localised text, its alert, whether the match hurries on after it, and its sound.</summary>
     public readonly record struct MatchEventVals(string text, SceneObject? alert, bool ffwd, string? sfxName);
 
-    private readonly record struct EventEntry(string? Name = null, string? Sound = null, SceneObject? Alert = null, bool FastForwards = false);
+    private readonly record struct EventEntry(
+        string? Name = null, string? Sound = null, SceneObject? Alert = null, bool FastForwards = false);
 }

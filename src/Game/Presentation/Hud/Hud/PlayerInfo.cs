@@ -42,7 +42,8 @@ public sealed partial class Hud
     {
         for (int index = 0; index < StarCount; index++)
         {
-            bool open = !ChallengeManager.ActiveObjectiveCompleted(index) && !ChallengeManager.WasActiveObjectiveAlreadyCompleted(index);
+            bool open =
+                !ChallengeManager.ActiveObjectiveCompleted(index) && !ChallengeManager.WasActiveObjectiveAlreadyCompleted(index);
             if (open && Fits(player, ChallengeManager.ActiveChallenge!.GetObjective(index)))
             {
                 return true;
@@ -74,8 +75,8 @@ public sealed partial class Hud
         if (namedPlayer != (player, starred))
         {
             namedPlayer = (player, starred);
-            playerInfoText.ForceText = string.Create(
-                CultureInfo.InvariantCulture, $"{(starred ? "* " : "")}{player.setup.shirtNumber} {player.setup.plrName.ToUpperInvariant()}");
+            string line = string.Create(CultureInfo.InvariantCulture, $"{player.setup.shirtNumber} {player.setup.plrName}");
+            playerInfoText.ForceText = (starred ? "* " : "") + line.ToUpperInvariant();
             playerInfoFlag.AtlasSprite = FlagOf(player.teamThis);
         }
     }

@@ -78,7 +78,8 @@ public sealed partial class Hud
         }
 
         int halfLength = Maths.RoundToInt(Match.gameTimeEnd);
-        bool startedInExtraTime = Match.IsChallenge && ChallengeManager.ActiveChallenge!.PlayingFrom == Challenge.ePlayingFrom.ExtraTime;
+        bool startedInExtraTime =
+            Match.IsChallenge && ChallengeManager.ActiveChallenge!.PlayingFrom == Challenge.ePlayingFrom.ExtraTime;
         int regulation = startedInExtraTime ? RegulationSeconds : 2 * halfLength;
         return (int)Match.gameTime + lastShownMatchHalf switch
         {

@@ -63,7 +63,8 @@ public sealed partial class Hud
     private static IEnumerator AnimateStar(UITextBlock star, StarStates from, StarStates to)
     {
         float extreme = to == StarStates.Failed ? 0.5f : 2;
-        var scale = new Easer(EaseType.BounceEaseOut, EaseType.SineEaseOut, 1, extreme, 1, StarSwellSeconds, StarSettleSeconds, StarRestSeconds);
+        var scale = new Easer(
+            EaseType.BounceEaseOut, EaseType.SineEaseOut, 1, extreme, 1, StarSwellSeconds, StarSettleSeconds, StarRestSeconds);
         for (float elapsed = 0; !scale.completed; elapsed += Clock.DeltaTime)
         {
             star.Scale = new Vector2(scale.Update(Clock.DeltaTime));

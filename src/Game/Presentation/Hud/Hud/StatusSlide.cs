@@ -6,8 +6,11 @@ public sealed partial class Hud
     private const float SlideTolerance = 0.0001f;
     private const float ScoreDisplaySeconds = 4;
 
-    private static readonly string[] SlidingBorders =
-        ["BorderTeam01", "BorderTeam02", "BorderTime", "BorderExtraTime", "BorderExtraTimeUnits", "BorderScore", "Border:ChallengeStars"];
+    private static readonly string[] SlidingParts =
+    [
+        "BorderTeam01", "BorderTeam02", "BorderScore", "BorderTime", "BorderExtraTime", "BorderExtraTimeUnits",
+        "Border:ChallengeStars", "MatchEvent:Text", "MatchEvent:Flag",
+    ];
 
     public float statusHudsVisiblityLerpIncrPerSec = 0.5f;
     public float statusHudsVisibiltyYOffsetShow;
@@ -47,7 +50,7 @@ public sealed partial class Hud
         FindScoreboard();
         borderChallengeStars = Part<UIBorder>("Border:ChallengeStars");
         (pauseElement, buttonPause) = (Part<UIElement>("Button:Pause"), Part<XUIButton>("Button:Pause"));
-        statusElements = [.. SlidingBorders.Select(Part<UIElement>), Part<UIElement>("MatchEvent:Text"), Part<UIElement>("MatchEvent:Flag")];
+        statusElements = Array.ConvertAll(SlidingParts, Part<UIElement>);
     }
 
     private void UpdateStatusSlide(bool force)

@@ -30,7 +30,8 @@ public sealed partial class Hud
         {
             vJoy0But.Transform.Position = ControlPosition(orgButton, vJoy0OrgButton);
             Material? look = vJoy0But.GetComponent<Renderer>()?.SharedMaterial;
-            look?.SetColour(ShaderProperty.Tint, look.GetColour(ShaderProperty.Tint).WithAlpha(inp.button0 ? HeldButtonAlpha : IdleButtonAlpha));
+            look?.SetColour(
+                ShaderProperty.Tint, look.GetColour(ShaderProperty.Tint).WithAlpha(inp.button0 ? HeldButtonAlpha : IdleButtonAlpha));
         }
 
         bool showsStick = user != null && !hideStick;

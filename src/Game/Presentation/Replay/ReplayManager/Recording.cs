@@ -35,8 +35,8 @@ public sealed partial class ReplayManager
         }
 
         bits |= player.ActiveTapBoost != null ? PlayerSnapshot.Bits.Boost_On : 0;
-        return new PlayerSnapshot(
-            player.id, player.Position, player.Transform.LocalEulerAngles, player.headAng, player.bodyAng, CaptureAnimation(player), bits);
+        Vector3 angles = player.Transform.LocalEulerAngles;
+        return new PlayerSnapshot(player.id, player.Position, angles, player.headAng, player.bodyAng, CaptureAnimation(player), bits);
     }
 
     private static AnimationSnapshot CaptureAnimation(Player player)
