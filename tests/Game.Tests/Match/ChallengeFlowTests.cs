@@ -1,0 +1,118 @@
+using Fieldora.Playtest;
+using static Fieldora.Challenge;
+using static Fieldora.Playtest.Stage;
+
+namespace Fieldora.Tests.Match;
+
+/// <summary>Challenges that start at any point of a match, and what follows a draw in them.</summary>
+public sealed class ChallengeFlowTests
+{
+    private const int Hash = 10;
+
+    [Theory]
+    [InlineData(eStartState.KickOffUser, MatchState.OutKickoff)]
+    [InlineData(eStartState.GoalKick, MatchState.OutGoalkick)]
+    [InlineData(eStartState.CornerLeft, MatchState.OutCornerkick)]
+    [InlineData(eStartState.Throwin, MatchState.OutThrowin)]
+    [InlineData(eStartState.FreeKick, MatchState.OutDirectFreekick)]
+    public void The_first_restart_waits_for_the_start_banner_on_every_attempt(eStartState start, MatchState restart) =>
+        Sandbox.Play(game =>
+        {
+            Launch(game, ePlayingFrom.XMinutes, 70, start: start, headStart: 2);
+            for (int attempt = 0; attempt < 2; attempt++)
+            {
+                game.WaitUntil(Dlg_StartMatch.IsActive);
+                Assert.False(Referee.spInputReady);
+                Assert.Same(User, game.WaitForAim(restart).teamThis);
+                Assert.False(ScreenWiper.IsPaused);
+                Assert.Equal((attempt, 1, 25, 2), (Referee.ChallengeRetries, Referee.gameHalf, (int)Referee.gameTime, Cpu.score));
+                game.WaitForRestartToBeTaken();
+                Referee.ScheduleRestart();
+            }
+        });
+
+    [Theory]
+    [InlineData(ePlayingFrom.MatchStart, 0, eDrawHandling.Normal, "0 1")]
+    [InlineData(ePlayingFrom.HalfTime, 0, eDrawHandling.ExtraTime, "1 2 3")]
+    [InlineData(ePlayingFrom.HalfTime, 0, eDrawHandling.ExtraTimeAndSuddenDeath, "1 6")]
+    [InlineData(ePlayingFrom.ExtraTime, 0, eDrawHandling.Normal, "2 3")]
+    [InlineData(ePlayingFrom.XMinutes, 140, eDrawHandling.SuddenDeath, "3")]
+    [InlineData(ePlayingFrom.SuddenDeath, 0, eDrawHandling.Normal, "6")]
+    public void A_level_challenge_plays_the_periods_it_asks_for(ePlayingFrom from, int minute, eDrawHandling draw, string periods) =>
+        Sandbox.Play(game =>
+        {
+            Launch(game, from, minute, draw);
+            List<int> played = [];
+            while (SkipToPlay(game))
+            {
+                played.Add(Referee.gameHalf);
+                Assert.False(ScreenWiper.IsPaused);
+                Assert.All(User.players, player => Assert.InRange(player.Position.X, -25, 25));
+                User.score += Referee.SuddenDeathActive ? 1 : 0;
+                game.RunOutClock();
+            }
+
+            Assert.Equal(periods, string.Join(' ', played));
+            game.FinishMatch();
+            Assert.Equal(periods.EndsWith('6'), ChallengeManager.IsSavedObjectiveCompleted(Hash, 0));
+        });
+
+    [Fact]
+    public void A_penalty_can_be_the_shot_that_completes_the_shooting_objective() => Sandbox.Play(game =>
+    {
+        Launch(game, ePlayingFrom.MatchStart, 0);
+        game.WaitForPlay();
+        Provoke(MatchState.OutPenaltykick, User, wing: 1);
+        game.WaitForAim(MatchState.OutPenaltykick);
+        Assert.False(ChallengeManager.ObjectiveCompleted(eObjectiveType.ShootXTimes));
+        game.WaitForPlay();
+        Assert.True(ChallengeManager.ObjectiveCompleted(eObjectiveType.ShootXTimes));
+    });
+
+    /// <summary>Clicks through the breaks until play goes on, or the result is shown.</summary>
+    private static bool SkipToPlay(Driver game)
+    {
+        for (int click = 0; !game.TryWaitUntil(() => Driver.InPlay || Dlg_ChallengeAward.IsActive, 0.5f); click++)
+        {
+            Assert.InRange(click, 0, 60);
+            game.TapAt(Screen.Size / 2);
+        }
+
+        return Driver.InPlay;
+    }
+
+    private static void Launch(
+        Driver game,
+        ePlayingFrom from,
+        int minute,
+        eDrawHandling draw = eDrawHandling.Normal,
+        eStartState start = eStartState.KickOffUser,
+        int headStart = 0)
+    {
+        game.ReachMainMenu();
+        ChallengeManager.Instance.challenges[Hash - 1] = new Challenge
+        {
+            Hash = Hash,
+            MatchType = eMatchType.ChallengeMatch,
+            UserTeamName = "User Team",
+            CpuTeamName = TeamsStore.GetTeam(0)!.teamName,
+            CpuStartScore = headStart,
+            HalfLengthSecs = 45,
+            PlayingFrom = from,
+            PlayingFromX = minute,
+            DrawHandling = draw,
+            StartState = start,
+            StartStateX = 20,
+            StartStateY = 30,
+            Objectives =
+            [
+                new(eObjectiveType.WinTheMatch, 0, 0, 10),
+                new(eObjectiveType.ShootXTimes, 1, 0, 10),
+                new(eObjectiveType.ScoreXGoals, 5, 0, 10),
+            ],
+        };
+        GameManager.launchOpts = ChallengeManager.LaunchOpts = new Tournament.LaunchOpts { challengeHash = Hash };
+        GameManager.fromFrontend = true;
+        FEManager.GotoMenu(FEManager.MatchSceneName, false, false);
+    }
+}
