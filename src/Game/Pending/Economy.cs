@@ -20,17 +20,11 @@ public sealed partial class GameMenuGacha2 : FEMenu
 {
     public static string exitMenuName = "Menus";
 
+    public static Gacha2? LastBoughtGacha => null;
+
     public static bool IsFreePackAvailable(bool update) => false;
     public static void ResetSave(long ticks) { }
     public static void CheckScheduleNotification() { }
-}
-
-public sealed partial class Gacha2ChestOpen : Behaviour
-{
-    public static bool Active => false;
-
-    public static void Show(Gacha2 chest, bool enqueue) { }
-    public void Init() { }
 }
 
 public sealed partial class Dlg_Offer : Behaviour

@@ -42,6 +42,7 @@ public partial class Skerrow : Behaviour
     public static bool Queue(Speeches speech, Action<Speeches>? speechShownAct, UIElement? fingerTarget, UIElement? fingerTarget2) => false;
     public static bool SpeechShown(Speeches speech) => true;
     public void CheckHideFacebookFinger() { }
+    public static void DequeueAndShow() { }
     public static void OnFocus() { }
     public static void OnFuseConfig(string key, string val, bool resetConfig) { }
     public static void CheckDeferredFuseConfig() { }

@@ -16,7 +16,6 @@ public sealed class ZzPlaceholders : IContentModule
         }
 
         Template("Timeline Controller BigPlayerView", root => root.AddComponent<BigPlayerView>());
-        Template("Timeline Controller ChestOpen", root => root.AddComponent<Gacha2ChestOpen>());
     }
 
     public static void CompleteGlobal(_Global global)

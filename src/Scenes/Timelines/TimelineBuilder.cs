@@ -30,11 +30,17 @@ public sealed class TimelineBuilder
         string identifier, float seconds, EndAction endAction, Action<Stretch>? script = null, string? then = null)
     {
         length += length > 0f ? Gap : 0f;
+        return Mark(identifier, length, length + seconds, endAction, then).Then(seconds, script);
+    }
+
+    /// <summary>Names a part of the timeline as a range, without adding to its length.</summary>
+    public TimelineBuilder Mark(string identifier, float start, float end, EndAction endAction, string? then = null)
+    {
         string name = identifier.StartsWith(RangePrefix, StringComparison.Ordinal) ? identifier : RangePrefix + identifier;
-        TimelineRange marker = AddThread(name, length, length + seconds).SceneObject.AddComponent<TimelineRange>();
+        TimelineRange marker = AddThread(name, start, end).SceneObject.AddComponent<TimelineRange>();
         (marker.identifier, marker.endAction) = (identifier, endAction);
         ranges.Add(identifier, (marker, then));
-        return Then(seconds, script);
+        return this;
     }
 
     /// <summary>Adds a stretch that the one before plays straight into.</summary>
