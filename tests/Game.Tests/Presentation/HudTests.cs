@@ -137,6 +137,24 @@ public sealed class HudTests
         game.WaitUntil(() => !AudioEvents.IsPlaying("UI/Warning_Loop") && SceneObject.FindComponent<TackleIndicator>(false) == null, 1);
     });
 
+    [Fact]
+    public void A_challenge_star_swells_into_its_colour_and_a_failed_one_stays_failed() => Sandbox.Play(game =>
+    {
+        game.StartChallenge(5);
+        game.WaitUntil(() => Driver.Shows("Star:0"));
+        var star = Display.inGameUI.FindInChildren<UITextBlock>("Star:1")!;
+        Display.SetChallengeStarState(1, ChallengeManager.StarStates.Achieved, immed: false);
+        game.Wait(0.45f);
+        Assert.Equal(UIHelp.PaletteEntry(UIHelp.TextColour.Gold).Fill, star.FontColour);
+        Assert.Equal(2, star.Scale.X, 0.01f);
+        game.Wait(0.5f);
+        Assert.Equal(Vector2.One, star.Scale);
+
+        Display.SetChallengeStarState(1, ChallengeManager.StarStates.Failed, immed: true);
+        Display.SetChallengeStarState(1, ChallengeManager.StarStates.Achieved, immed: true);
+        Assert.Equal(UIHelp.PaletteEntry(UIHelp.TextColour.Red).Fill, star.FontColour);
+    });
+
     /// <summary>Stops the match's own flow in open play, so that it announces nothing.</summary>
     private static void StandStill(Driver game)
     {
