@@ -31,7 +31,7 @@ public partial class TutorialStep : Behaviour
 
 public partial class Skerrow : Behaviour
 {
-    public enum Speeches { None = -1, new_Introduction, new_VictoryRoadIntro, new_SquadAssignment, new_YellowAndRedCards = 6, new_PlayerAssignReminder, new_GachaPackPurcase, new_QuickMatch = 10, cond_RecommendedRatingAdvice, cond_RequiredRatingTutorial, cond_ClassicMatchTeamSelection, cond_WorldTrophyUnlocked = 15, cond_WorldLeagueUnlocked, cond_FreeCardPackReminder, cond_FacebookLogin, cond_LearnToPlayAdvisory, cond_DisableAds = 21, new_AfterTouch, new_CustomiseTeam, RemoveAds = 41, RemoveAds_Yes, RemoveAds_No }
+    public enum Speeches { None = -1, new_Introduction, new_VictoryRoadIntro, new_SquadAssignment, new_YellowAndRedCards = 6, new_PlayerAssignReminder, new_GachaPackPurcase, new_QuickMatch = 10, cond_RecommendedRatingAdvice, cond_RequiredRatingTutorial, cond_ClassicMatchTeamSelection, cond_WorldTrophyUnlocked = 15, cond_WorldLeagueUnlocked, cond_FreeCardPackReminder, cond_FacebookLogin, cond_LearnToPlayAdvisory, cond_DisableAds = 21, new_AfterTouch, new_CustomiseTeam, RemoveAds = 41, RemoveAds_Yes, RemoveAds_No, new_AssigningPlayers = 3, new_AssigningPlayers2 = 4, cond_UpgradePlayer = 14, cond_SquadBoosts = 20 }
     public enum ExitMethods { None, Skip, Yes, No }
 
     public static ExitMethods ExitMethod => ExitMethods.None;
@@ -43,6 +43,12 @@ public partial class Skerrow : Behaviour
     public static bool SpeechShown(Speeches speech) => true;
     public void CheckHideFacebookFinger() { }
     public static void DequeueAndShow() { }
+    public static Speeches CurrSpeech => Speeches.None;
+    public static Speeches PrevSpeech => Speeches.None;
+    public static bool IsFingerObjectActive => false;
+    public static void SetFingerTime(float time) { }
+    public static void SetFingerTimeModifierInherit(TimeModifier.InheritMethods method) { }
+    public static void SetFingerAlpha(float alpha) { }
     public static void OnFocus() { }
     public static void OnFuseConfig(string key, string val, bool resetConfig) { }
     public static void CheckDeferredFuseConfig() { }

@@ -15,7 +15,6 @@ public sealed class ZzPlaceholders : IContentModule
             });
         }
 
-        Template("Timeline Controller BigPlayerView", root => root.AddComponent<BigPlayerView>());
     }
 
     public static void CompleteGlobal(_Global global)

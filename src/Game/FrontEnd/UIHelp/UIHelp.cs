@@ -29,6 +29,12 @@ public static partial class UIHelp
             ? _Global.TextMsg($"TXT_[{Ordinals[index]}]")
             : (index + 1).ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Draws a meter's bar over a share of its track, from the left. The track must have been laid out.</summary>
+    public static void SetMeterFill(UIElement track, UIBorder bar, float fill) => bar.Margin = bar.Margin with
+    {
+        Right = Maths.RoundToInt(track.FinalRect.Width * Maths.Clamp01(1 - fill) / UIManager.DefinitionScalar),
+    };
+
     public static void SetBorderAlpha(UIBorder border, float alpha) =>
         border.Colour = new Colour(border.Colour.R, border.Colour.G, border.Colour.B, alpha);
 
