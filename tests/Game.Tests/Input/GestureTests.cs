@@ -132,6 +132,15 @@ public class GestureTests
     });
 
     [Fact]
+    public void AClickOnThePauseButtonIsNotAlsoATapOnTheGrass() => Sandbox.Play(game =>
+    {
+        new StagedMatch(game).Give(Us.players[5], 0, 0);
+        game.Tap("Button:Pause");
+        game.WaitUntil(() => Referee.isPaused, 1);
+        Assert.Equal(0, MatchInput.tapCounter);
+    });
+
+    [Fact]
     public void APressThatIsCancelledDoesNothingAndLeavesNothingHeld() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);

@@ -75,6 +75,9 @@ public sealed class GameMenu : Behaviour
     {
         buttonPause = Helper.FindInChildren<XUIButton>(Transform.Root.SceneObject, "Button:Pause")!;
         buttonPause.SetTapHandler(_ => OnTapPause());
+
+        // By the time of the release the match would already have taken the same click for a tap on the grass.
+        buttonPause.SetPressHandler(_ => InputManager.Instance.KillTap());
     }
 
     protected override void OnFrame() => buttonPause.Enable(!GameManager.Instance.pauseLocked && !IsAnyPauseMenuVisible());
