@@ -27,5 +27,9 @@ public static class MiscExt
     public static void SetVisible(this UIElement uiEl, bool visible) =>
         uiEl.Visibility = visible ? UIElement.VisibilityType.Visible : UIElement.VisibilityType.Hidden;
 
+    /// <summary>An element that is left out takes no room.</summary>
+    public static void SetIncluded(this UIElement uiEl, bool included) =>
+        uiEl.Visibility = included ? UIElement.VisibilityType.Visible : UIElement.VisibilityType.Collapsed;
+
     public static void SetVisible(this XUIButton btn, bool visible) => btn.GetComponent<UIButton>()!.SetVisible(visible);
 }

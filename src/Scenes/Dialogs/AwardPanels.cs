@@ -21,7 +21,7 @@ public static class AwardPanels
         UIGrid total = CoinCounter("Grid:TotalCoins", shop: false).At(Anchor.Centre);
         panel.totalCoinDisplay = total.GetComponent<CoinDisplay>()!;
         panel.PopUp(Card(panel, Continue(panel),
-            Layered("Grid:Prize", Festive.StarGlow("Grid:Glow", 250, Palette.Gold.WithAlpha(0.7f)), Treasure()).High(200),
+            Prize(),
             Winnings("Grid:BonusCoins", 2.34f, out panel.bonusCoinDisplay),
             Columns("Grid:Total", "* auto", Text("TextBlock:Total", "TXT_CoinReward_[YOUR COINS]").Spaced(right: Gap), total).At(Anchor.CentreX)));
     }
@@ -32,7 +32,7 @@ public static class AwardPanels
         panel.starTextLerp = new(StarScale * 3, StarScale * 0.75f, StarScale, 0.16f, 0.02f, 0.45f, EaseType.QuadEaseIn, EaseType.ElasticEaseOut);
         panel.descrTextLerp = new(0.5f, 1.12f, 1f, 0.2f, 0.05f, 0.2f, EaseType.QuadEaseOut);
         UIBorder[] rows = [.. Enumerable.Range(0, Challenge.NumObjectives).Select(index => ObjectiveRow(panel, index))];
-        UIGrid medal = Layered("Grid:Medal", Festive.StarGlow("Grid:Glow", 220, Palette.Gold.WithAlpha(0.7f)), Treasure()).High(200);
+        UIGrid medal = Prize();
         panel.matchOnlyParts = [.. panel.matchOnlyParts, rows[0], rows[2]];
         panel.trainingOnlyParts = [medal];
 
@@ -61,8 +61,8 @@ public static class AwardPanels
     private static UIGrid Offers(Dlg_AwardBase panel) => Layered("Grid:Offers",
         Columns("Grid:EarnSpend", $"* {Gap} *",
             Button(ChoicePrefix + Choice.Earn,
-                Columns("Grid:Caption", "auto *", Icon("Video"), Title("TextBlock:Earn").WithGoldOverlay().Spaced(left: SmallGap)),
-                Palette.Gold).KeepGame(out panel.earnBtn),
+                Columns("Grid:Caption", "auto *", Icon("Video"), Title("TextBlock:Earn", "", 0.84f).WithGoldOverlay().Spaced(left: SmallGap)),
+                Palette.Blue).KeepGame(out panel.earnBtn),
             null,
             Button(ChoicePrefix + Choice.Spend, "TXT_CoinReward_[SPEND]", Palette.Gold, "Cards").High(ShopStrip.Height).KeepGame(out panel.spendBtn)),
         ShopStrip.Pack("Button:Pack").KeepGame(out panel.packBtn),
@@ -84,12 +84,13 @@ public static class AwardPanels
         return winnings;
     }
 
-    private static UIViewport3D Treasure()
+    private static UIGrid Prize()
     {
-        UIViewport3D view = View3D("Viewport:Treasure", out Transform stage, Vector3.Up * 0.4f, height: 1.3f, pitch: 20);
+        UIViewport3D view = View3D("Viewport:Treasure", out Transform stage, Vector3.Up * 0.4f, height: 1.2f, pitch: 20);
         Transform pile = Shapes.Show("Coins", stage, Props.CoinPile(3)).Transform;
         Timeline.Loop(stage.SceneObject, 4f, sway => sway.Wave(Track.Angles(pile), new Vector3(0, -30, 0), new Vector3(0, 30, 0)));
-        return view.Sized(224, 224).At(Anchor.Centre);
+        return Layered("Grid:Prize", Festive.StarGlow("Grid:Glow", 230, Palette.Gold.WithAlpha(0.7f)), view.Sized(240, 240).At(Anchor.Centre))
+            .High(200);
     }
 
     private static UIBorder ObjectiveRow(Dlg_ChallengeAward panel, int index)
@@ -97,7 +98,7 @@ public static class AwardPanels
         // The star starts far larger than its socket, and must not be shrunk to fit it.
         UITextBlock star = Title($"TextBlock:Star{index}").Set(text => text.ScaleToFit = UITextBlock.ScaleToFitType.None)
             .Sized(RowHeight, RowHeight).At(Anchor.Centre).Raised(30);
-        UITextBlock description = Paragraph($"TextBlock:Objective{index}");
+        UITextBlock description = Title($"TextBlock:Objective{index}", "", 0.84f).Wrapped();
         UIElement burst = Festive.Burst("Grid:Burst", cubes: 40).Raised(10).Inactive();
         UIGrid socket = Layered("Grid:Socket", Image("Image:Socket", "Disc", Palette.Navy).Sized(72, 72).At(Anchor.Centre), star).Wide(RowHeight);
         panel.objectiveStarTxtBls = [.. panel.objectiveStarTxtBls, star];

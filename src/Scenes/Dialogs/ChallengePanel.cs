@@ -19,13 +19,13 @@ public static class ChallengePanel
     private static UIGrid Match(Dlg_Challenge panel)
     {
         panel.objectiveTxtBls =
-            [.. Enumerable.Range(0, Challenge.NumObjectives).Select(index => Text($"TextBlock:Objective{index}").FlushLeft().High(44))];
-        panel.stickersTextBls = [Text("TextBlock:Rating"), Text("TextBlock:TeamRating")];
-        return Card("Grid:Normal", Title("TextBlock:MatchType", "", 1.17f).Keep(out panel.matchTypeTxtBl), Palette.Blue, out panel.backBtn,
+            [.. Enumerable.Range(0, Challenge.NumObjectives).Select(index => Title($"TextBlock:Objective{index}", "", 0.84f).FlushLeft().High(44))];
+        panel.stickersTextBls = [Title("TextBlock:Rating", "", 0.84f), Title("TextBlock:TeamRating", "", 0.84f)];
+        return Card("Grid:Normal", Title("TextBlock:MatchType", "", 1.17f).Keep(out panel.matchTypeTxtBl), out panel.backBtn,
             Name().Keep(out panel.nameTxtBl),
             Columns("Grid:Teams", "* 136 *",
                 Side(panel, 0),
-                Rows("Grid:Versus", "* 32 16",
+                Rows("Grid:Versus", "* 32 36",
                     Title("TextBlock:Versus", "TXT_StartMatch_[VS]", 1.67f),
                     Text("TextBlock:Date", "", 0.67f).Coloured(Palette.Mist).Keep(out panel.dateTxtBl)),
                 Side(panel, 1)).High(148),
@@ -37,15 +37,15 @@ public static class ChallengePanel
     }
 
     private static UIGrid Training(Dlg_Challenge panel) => Card(
-        "Grid:TrainingCamp", Title("TextBlock:MatchType", "TXT_Menu_Challenges_[TITLE TRAINING CAMP]", 1.17f), Palette.Blue, out panel.trainingBackBtn,
+        "Grid:TrainingCamp", Title("TextBlock:MatchType", "TXT_Menu_Challenges_[TITLE TRAINING CAMP]", 1.17f), out panel.trainingBackBtn,
         Name().Keep(out panel.trainingNameTxtBl),
         TrainingGround(),
-        Well("Border:Objectives", Paragraph("TextBlock:Objective").Keep(out panel.trainingObjectiveTxtBl), padding: Gap).High(104),
+        Well("Border:Objectives", Title("TextBlock:Objective", "", 0.84f).Wrapped().Keep(out panel.trainingObjectiveTxtBl), padding: Gap).High(104),
         Shortcuts(out panel.trainingMyTeamBtn, out panel.trainingGetCardsBtn),
         Play().KeepGame(out panel.trainingPlayBtn));
 
-    private static UIGrid Card(string name, UITextBlock title, Colour ribbon, out XUIButton back, params IEnumerable<UIElement> parts) =>
-        Dialog(name, title, Stack("Stack:Body", 12, parts), ribbon).Holding(
+    private static UIGrid Card(string name, UITextBlock title, out XUIButton back, params IEnumerable<UIElement> parts) =>
+        Dialog(name, title, Stack("Stack:Body", 12, parts)).Holding(
             IconButton("Button:CloseChallenge", "Close", Palette.Red, 64).At(Anchor.Top | Anchor.Right).Shifted(Gap, SmallGap)
                 .Raised(40).KeepGame(out back));
 

@@ -8,8 +8,11 @@ public static class LadderArt
     private const int StandDepth = 28;
     private const int Touchline = 57;
     private const int GoalLine = 119;
+    private const float UnitsPerPixel = 5;
+    private const float PathHalfWidth = 5.5f;
 
     private static readonly Colour Paint = Colour.Hex(0xF4FBEE);
+    private static readonly Colour Sand = Colour.Hex(0xF6DE9C);
     private static readonly Colour[] Shirts = [Palette.Red, Palette.Blue, Palette.Gold, Colour.White, Palette.Green, Colour.Hex(0xFF8A3C)];
     private static readonly Colour[] Skins = [Colour.Hex(0xF2C299), Colour.Hex(0xC98E5E), Colour.Hex(0x7D4E2C)];
 
@@ -23,15 +26,20 @@ public static class LadderArt
         (0x45B53A, (x, y) => (y + MathF.Abs(x)) / 18),
     ];
 
-    private static readonly Material?[] turfs = new Material?[Lawns.Length];
-
     public static Material Stand => field ??= Picture(StandDepth, StandPixel);
 
-    public static Material Turf(int pitch)
+    public static Material Turf(int pitch, LadderPath path) => Picture(Length, (column, row) =>
     {
-        int lawn = pitch % Lawns.Length;
-        return turfs[lawn] ??= Picture(Length, (column, row) => TurfPixel(column + 0.5f - Width / 2f, row + 0.5f - Length / 2f, lawn));
-    }
+        var place = new Vector2(column + 0.5f - Width / 2f, row + 0.5f - Length / 2f);
+        Colour turf = TurfPixel(place.X, place.Y, pitch % Lawns.Length);
+        return (path.DistanceTo(place * UnitsPerPixel) / UnitsPerPixel) switch
+        {
+            < PathHalfWidth - 1 => (column * 7 + row * row * 3) % 23 == 0 ? Sand.Shaded(0.9f) : Sand,
+            < PathHalfWidth => Sand.Shaded(0.8f),
+            < PathHalfWidth + 1 => turf.Shaded(0.75f),
+            _ => turf,
+        };
+    });
 
     private static Material Picture(int height, Func<int, int, Colour> pixel)
     {

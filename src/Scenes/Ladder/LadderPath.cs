@@ -26,6 +26,21 @@ public sealed class LadderPath
         spacing = length / stops;
     }
 
+    /// <summary>How far a nearby place lies from the path, or from its straight run into either goal.</summary>
+    public float DistanceTo(Vector2 place)
+    {
+        // Samples are evenly spaced in height, and only those near the place's own can matter.
+        const int reach = 14;
+        int level = (int)(Maths.InverseLerp(points[0].Point.Y, points[^1].Point.Y, place.Y) * Samples);
+        float nearest = MathF.Abs(place.Y) > points[0].Point.Y ? MathF.Abs(place.X) : float.MaxValue;
+        for (int index = Math.Max(level - reach, 0); index <= Math.Min(level + reach, Samples); index++)
+        {
+            nearest = MathF.Min(nearest, Vector2.Distance(points[index].Point, place));
+        }
+
+        return nearest;
+    }
+
     /// <summary>Stops are evenly spaced and counted from the foot; the path begins half a stop before the first.</summary>
     public Vector2 At(float stop)
     {

@@ -45,7 +45,7 @@ public sealed class LadderScene : IContentModule
     {
         var path = new LadderPath(PitchHeight, IconsPerPitch, mirrored: pitch % 2 == 1);
         return Layered($"Pitch:{pitch}",
-            Painting("Image:Turf", LadderArt.Turf(pitch)),
+            Painting("Image:Turf", LadderArt.Turf(pitch, path)),
             Grid("Grid:Icons", "*", "*", Enumerable.Range(0, IconsPerPitch).Select(place => LadderIcon.Build(path, place))),
             pitch == 0 ? null : Scrim("Border:PitchLocked", 0.6f).Raised(24)).High(PitchHeight);
     }

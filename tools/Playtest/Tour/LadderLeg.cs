@@ -18,7 +18,7 @@ internal sealed class LadderLeg : ITourLeg
         LadderJourneys.ClimbTo(Reached, starsEach: 1);
         game.Open("Button:Ladder", ChallengeManager.MenuName);
         picture("under-way");
-        game.Swipe(new Vector2(30, 700), new Vector2(30, 200));
+        game.Wheel(6);
         game.Wait(1.5f);
         picture("gate");
         ShowDetails(game, picture, 12, "classic");
@@ -27,7 +27,19 @@ internal sealed class LadderLeg : ITourLeg
         picture("details");
 
         PlayChallenge(game, picture);
+        ShowSummit(game, picture);
         PlayFriendly(game, picture);
+    }
+
+    private static void ShowSummit(Driver game, Action<string> picture)
+    {
+        foreach ((int hash, string name) in ((int, string)[])[(16, "second-pitch"), (ChallengeManager.NumChallenges, "summit")])
+        {
+            game.Open("Button:Back", GameMenuMatchTypes.SceneName);
+            LadderJourneys.ClimbTo(hash);
+            game.Open("Button:Ladder", ChallengeManager.MenuName);
+            picture(name);
+        }
     }
 
     private static void ShowDetails(Driver game, Action<string> picture, int hash, string name)

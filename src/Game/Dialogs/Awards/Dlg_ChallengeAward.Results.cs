@@ -28,8 +28,12 @@ public sealed partial class Dlg_ChallengeAward
 
     private bool tapped;
 
-    private static void Include(UIElement[] parts, bool include) =>
-        Array.ForEach(parts, part => part.Visibility = include ? UIElement.VisibilityType.Visible : UIElement.VisibilityType.Collapsed);
+    // The models inside a part are drawn for as long as it is active, whatever its visibility.
+    private static void Include(UIElement[] parts, bool include) => Array.ForEach(parts, part =>
+    {
+        part.SetIncluded(include);
+        part.SceneObject.SetActive(include);
+    });
 
     private void onTapSkip() => tapped = true;
 

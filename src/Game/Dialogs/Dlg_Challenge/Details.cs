@@ -49,15 +49,12 @@ public sealed partial class Dlg_Challenge
         SetTextColour(block, ChallengeManager.IsSavedObjectiveCompleted(chal.Hash, index) ? TextColour.Gold : TextColour.Grey);
     }
 
-    private static void Include(UIElement part, bool include) =>
-        part.Visibility = include ? UIElement.VisibilityType.Visible : UIElement.VisibilityType.Collapsed;
-
     private void Fill(Challenge chal)
     {
         bool training = chal.MatchType == Challenge.eMatchType.TrainingCamp;
         playBtnLocked = teamRatingTooLow = false;
-        Include(gridTrainingCamp, training);
-        Include(gridNormal, !training);
+        gridTrainingCamp.SetIncluded(training);
+        gridNormal.SetIncluded(!training);
         if (training)
         {
             SetText(trainingNameTxtBl, chal.Name_Str);
@@ -79,7 +76,7 @@ public sealed partial class Dlg_Challenge
         SetText(matchTypeTxtBl, Message($"TITLE {TitleOf(chal)}"));
         SetText(nameTxtBl, chal.Name_Str);
         SetText(dateTxtBl, FormatDate(chal.Date));
-        SetText(playingFromTxtBl, Message("PLAYING FROM", chal.PlayingFrom_Str));
+        SetText(playingFromTxtBl, Message("PLAYING FROM", chal.PlayingFrom_Str).Replace(" :", ":", StringComparison.Ordinal));
         FillSide(chal.UserTeamSide_index, ChallengeManager.CalcUserTeam(chal), TextColour.Green);
         FillSide(1 - chal.UserTeamSide_index, ChallengeManager.CalcCpuTeam(chal), TextColour.White);
         foreach ((int index, UITextBlock block) in objectiveTxtBls.Index())
@@ -105,7 +102,7 @@ public sealed partial class Dlg_Challenge
         teamRatingTooLow = teamRating < Math.Abs(rating);
         playBtnLocked = rating > 0 && teamRatingTooLow;
         UpdateLockBtnState(playBtn, playBtnLocked, true);
-        Include(ratingsGrid, rating != 0);
+        ratingsGrid.SetIncluded(rating != 0);
 
         string wanted = Math.Abs(rating).ToString(CultureInfo.InvariantCulture);
         TextColour verdict = teamRatingTooLow ? TextColour.Red : TextColour.Green;

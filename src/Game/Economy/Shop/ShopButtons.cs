@@ -38,7 +38,9 @@ public sealed partial class ShopButtons
         CoinDoublerShopItem = item is { IsOwned: false } && !Currency.HasCoinDoubler ? item : null;
         if (CoinDoublerShopItem != null)
         {
-            SetText(Label(coinDoublerBtn, "CDPrice"), CoinDoublerShopItem.CalcDisplayAmountAndCost(0).Cost);
+            // Only a price in coins is known here; for any other the tag says what the doubler does.
+            bool soldForCoins = CoinDoublerShopItem.currencyDenom == Currency.Denom.Coin;
+            SetTextWithCurrency(Label(coinDoublerBtn, "CDPrice"), soldForCoins ? CoinDoublerShopItem.CalcDisplayAmountAndCost(0).Cost : "@ x2");
         }
     }
 

@@ -91,7 +91,7 @@ public abstract partial class Dlg_AwardBase
 
     private void updateConfig()
     {
-        offersGrid.Visibility = config == Config.None ? UIElement.VisibilityType.Collapsed : UIElement.VisibilityType.Visible;
+        offersGrid.SetIncluded(config != Config.None);
         foreach ((XUIButton button, Config shownFor) in extraButtons)
         {
             button.SetVisible(shownFor == config);

@@ -103,6 +103,7 @@ public sealed partial class UIScrollViewer : UIControl
         // While a press is being handled, the router's drags run the motion.
         if (!HasFocus && GetIsVisibleInHierarchy())
         {
+            FollowWheel();
             UpdateViewPosition();
         }
     }
