@@ -63,9 +63,7 @@ public sealed partial class Gacha2ChestOpen
     private void ShowProgress(PulledCard card, int copies, float share)
     {
         UIHelp.SetText(txtBlXP, $"{copies}/{card.upgradeRankCostStr}");
-        Inset margin = borderUpgradeMeter.Margin;
-        int missing = Maths.RoundToInt(gridUpgradeMeter.RenderSize.Width * Maths.Clamp01(1 - share) / UIManager.DefinitionScalar);
-        borderUpgradeMeter.Margin = new Inset(margin.Left, missing, margin.Top, margin.Bottom);
+        UIHelp.SetMeterFill(gridUpgradeMeter, borderUpgradeMeter, share);
         borderUpgradeMeter.SetVisible(share > 0);
     }
 

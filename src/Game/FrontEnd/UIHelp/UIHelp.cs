@@ -32,7 +32,7 @@ public static partial class UIHelp
     /// <summary>Draws a meter's bar over a share of its track, from the left. The track must have been laid out.</summary>
     public static void SetMeterFill(UIElement track, UIBorder bar, float fill) => bar.Margin = bar.Margin with
     {
-        Right = Maths.RoundToInt(track.FinalRect.Width * Maths.Clamp01(1 - fill) / UIManager.DefinitionScalar),
+        Right = Maths.RoundToInt(track.RenderSize.Width * Maths.Clamp01(1 - fill) / UIManager.DefinitionScalar),
     };
 
     public static void SetBorderAlpha(UIBorder border, float alpha) =>

@@ -3,7 +3,7 @@ using static Fieldora.Scenes.Kit;
 namespace Fieldora.Scenes;
 
 /// <summary>The panel of a card's figures: position, level, rating, and the copies held towards the next level.</summary>
-public sealed class CardFigures
+internal sealed class CardFigures
 {
     public const int Height = 232;
 
@@ -14,15 +14,19 @@ public sealed class CardFigures
             Icon("Cards"),
             Layered("Grid:Meter", Frame("Border:Track", "Meter_Track", edge: SmallGap), MeterTrack, CardCount).High(40).At(Anchor.CentreY));
         Panel = Kit.Panel("Border:Figures", Rows("Grid:Figures", "40 * 52",
-            Position,
+            Columns("Grid:Heading", "2* 16 3*", Position, null, UpgradeNote),
             Columns("Grid:Values", "2* 16 3*", Value("TXT_Sticker_[LEVEL]", Level), null, Value("TXT_Sticker_[RATING]", Rating.WithGoldOverlay()))
                 .Spaced(top: 4, bottom: 4),
             Progress), padding: Gap).High(Height);
+        Timeline.Loop(UpgradeNote.SceneObject, 0.9f, beat => beat.Pulse(UpgradeNote, 1.05f));
     }
 
     public UIBorder Panel { get; }
 
-    public UITextBlock Position { get; } = Title("TextBlock:Position").Coloured(Palette.Sky);
+    public UITextBlock Position { get; } = Title("TextBlock:Position", scale: 0.84f).Coloured(Palette.Sky);
+
+    public UITextBlock UpgradeNote { get; } =
+        Title("TextBlock:UpgradeAvailable", "TXT_Sticker_[UPGRADE AVAILABLE]", 0.75f).Coloured(Palette.Green);
 
     public UITextBlock Level { get; } = Title("TextBlock:Rank2", scale: 1.34f).Toned(UIHelp.TextColour.Gold);
 

@@ -16,14 +16,13 @@ public sealed class PlayerCard : IContentModule
     private static void Build(SceneObject root)
     {
         var card = root.AddComponent<BigPlayerView>();
-        var stage = new RevealStage(root, DrawOrder.PlayerCard);
+        var stage = new CardStage(card);
         var figures = new CardFigures();
-        (card.rarityTimelineGos, card.playerPositionGo, card.fePlayer, card.borderBlack) = (stage.Presentations, stage.Spot, stage.Player, stage.Backdrop);
-        (card.xpGrid, card.txtBlXP, card.gridUpgradeMeter, card.borderUpgradeMeter) = (figures.Progress, figures.CardCount, figures.MeterTrack, figures.MeterBar);
+        (card.uiXPAndCardCount, card.txtBlUpgradeAvailable, card.xpGrid) = (figures.Panel, figures.UpgradeNote, figures.Progress);
+        (card.txtBlXP, card.gridUpgradeMeter, card.borderUpgradeMeter) = (figures.CardCount, figures.MeterTrack, figures.MeterBar);
         (card.txtBlPos, card.txtBlRank2, card.txtBlPlayerRating) = (figures.Position, figures.Level, figures.Rating);
 
         card.txtBlPlayerName = Title("TextBlock:PlayerName", scale: 1.67f).Spaced(Gap, 0, Gap, 0);
-        card.uiXPAndCardCount = Layered("Grid:XPAndCardCount", figures.Panel, UpgradeNote(out card.txtBlUpgradeAvailable));
         card.statsGrid = Stats();
         card.btnsGrid = Grid("Grid:Buttons", "*", "2* 8 3*",
             RowButton("Button:Assign", Palette.Blue).InCell(0, 0, columnSpan: 3),
@@ -44,20 +43,12 @@ public sealed class PlayerCard : IContentModule
             stage.Flash);
 
         card.ballLandingTimeline = Timeline.On(root)
-            .Range(BigPlayerView.RevealRange, 1.2f, EndAction.Pause, reveal => stage.LandBall(reveal, at: 0.3f)
+            .Range(BigPlayerView.RevealRange, 1.2f, EndAction.Pause, reveal => stage.LandBall(reveal)
                 .Event("Event:ShowUI1", NameAt).PopIn(card.txtBlPlayerName, NameAt, 0.3f)
                 .Event("Event:ShowUI2", FiguresAt)
                 .SlideIn(card.uiXPAndCardCount, new Vector2(0, 400), FiguresAt, 0.2f)
                 .SlideIn(card.btnsGrid, new Vector2(0, 400), FiguresAt, 0.28f))
             .Build();
-    }
-
-    private static UIGrid UpgradeNote(out UITextBlock text)
-    {
-        text = Title("TextBlock:UpgradeAvailable", "TXT_Sticker_[UPGRADE AVAILABLE]", 0.84f).Coloured(Palette.Green);
-        UIGrid note = Layered("Grid:UpgradeNote", text).High(36).At(Anchor.Top).Shifted(0, -38);
-        Timeline.Loop(note.SceneObject, 0.9f, beat => beat.Pulse(note));
-        return note;
     }
 
     /// <summary>The card swaps the outer frame's sprite to show whether an upgrade can be had.</summary>
@@ -81,5 +72,5 @@ public sealed class PlayerCard : IContentModule
         Layered("Grid:Gauge",
             Frame("Border:Track", "Meter_Track", Rows("Grid:Power", "* *", null, Solid("Border:Power", colour)), padding: 4, edge: SmallGap),
             Title("TextBlock:Val", scale: 0.75f).High(40).At(Anchor.Top)).Spaced(SmallGap, 4, SmallGap, 0),
-        Text("TextBlock:Type", scale: 0.6f).Spaced(2, 0, 2, 0));
+        Text("TextBlock:Type", scale: 0.55f).Spaced(4, 0, 4, 0));
 }

@@ -6,7 +6,7 @@ internal static class SquadPitch
     private const float Grass = -RarityArt.PlatformHeight;
     private const float DugoutFloor = -0.9f;
     private const float HalfWidth = 6.1f;
-    private const float Length = 13.4f;
+    private const float Length = 13.7f;
     private const float Verge = 0.35f;
     private const float LineWidth = 0.09f;
     private const int Stripes = 10;
@@ -51,9 +51,9 @@ internal static class SquadPitch
             model.Block(new Vector3(-reach, -0.1f, near), new Vector3(reach, 0, Verge + ((band + 1) * stripe)), mowing[band & 1]);
         }
 
-        model.Block(new Vector3(-reach, -0.16f, -0.08f), new Vector3(reach, 0.02f, 0), Palette.Slate);
-        model.Block(new Vector3(-reach, DugoutFloor, 0), new Vector3(reach, -0.1f, 1), Palette.Ink);
-        model.Block(new Vector3(-reach, DugoutFloor - 0.1f, -reach), new Vector3(reach, DugoutFloor, 0), Palette.Navy);
+        model.Block(new Vector3(-reach, -0.16f, -0.08f), new Vector3(reach, 0.02f, 0), Palette.Sky);
+        model.Block(new Vector3(-reach, DugoutFloor, 0), new Vector3(reach, -0.1f, 1), Palette.Navy);
+        model.Block(new Vector3(-reach, DugoutFloor - 0.1f, -reach), new Vector3(reach, DugoutFloor, 0), Palette.Slate);
     }
 
     private static void AddMarkings(BoxModel model)

@@ -8,8 +8,8 @@ namespace Fieldora.Scenes;
 /// </summary>
 public sealed class SquadScene : IContentModule
 {
-    private const int StripTop = 664;
-    private const int StripHeight = 204;
+    private const int StripTop = 680;
+    private const int StripHeight = 188;
     private const float StripTilt = 30;
     private const int StripFigures = 12;
     private const int EffectsPerPool = 3;
@@ -17,10 +17,10 @@ public sealed class SquadScene : IContentModule
     /// <summary>Where each slot's feet appear: a 1-3-4-3 that attacks up the screen.</summary>
     private static readonly Vector2[] Slots =
     [
-        new(320, 650),
-        new(116, 548), new(320, 514), new(524, 548),
-        new(84, 412), new(236, 390), new(404, 390), new(556, 412),
-        new(150, 280), new(320, 262), new(490, 280),
+        new(320, 646),
+        new(136, 544), new(320, 490), new(504, 544),
+        new(76, 396), new(236, 380), new(404, 380), new(564, 396),
+        new(156, 268), new(320, 256), new(484, 268),
     ];
 
     public void Register() => SceneLoader.Register(GameMenuSquad.SceneName, Build);
@@ -28,37 +28,38 @@ public sealed class SquadScene : IContentModule
     private static void Build()
     {
         var scene = new MenuScene(GameMenuSquad.SceneName);
-        GameMenuSquad menu = BuildScreen(scene);
+        UIGrid tags = Grid("Grid:Positions", "*", "*", Slots.Select(PositionTag));
+        GameMenuSquad menu = BuildScreen(scene, tags);
         (menu.tapTouchDuration, menu.selectTouchDuration, menu.maxSelectTouchNormSpeed) = (0.2f, 0.2f, 0.3f);
         AddCameras(scene, menu);
         AddFigures(scene.World, menu);
 
         menu.selectionMaskBorder = Scrim("Border:SelectionMask", 0.5f).Hidden();
-        UIGrid tags = Grid("Grid:Positions", "*", "*", Slots.Select(PositionTag));
-        Screen(scene.World.Parent!, "UIRoot:Ground", DrawOrder.Menu - 2, Layers.KivoUI3, menu.selectionMaskBorder, tags);
+        Screen(scene.World.Parent!, "UIRoot:Mask", DrawOrder.Menu - 2, Layers.KivoUI3, menu.selectionMaskBorder);
         scene.Animate(enter => enter.FadeIn(tags, at: 0.25f), exit => exit.FadeOut(tags, seconds: 0.05f));
     }
 
-    private static GameMenuSquad BuildScreen(MenuScene scene)
+    private static GameMenuSquad BuildScreen(MenuScene scene, UIGrid tags)
     {
         UIScrollViewer viewer = ScrollList("ScrollViewer:Strip", Layered("Grid:Strip").Keep(out UIGrid strip), horizontal: true);
         UICanvas labels = Element<UICanvas>("Canvas:Labels").Holding(SquadLabel.Build(out SquadPlayerUI2D label));
-        UIGrid finger = Layered("Grid:Finger").Sized(2, 2).At(Anchor.Top | Anchor.Left).Spaced(left: 64, top: StripTop + 80);
+        UIGrid finger = Layered("Grid:Finger").Sized(2, 2).At(Anchor.Top | Anchor.Left).Spaced(left: 64, top: StripTop + 72);
         UITextBlock fingerText = Text("TextBlock:Finger").Hidden();
         UIGrid sort = Selector("Grid:Sort", 0.75f);
         UIButton getCards = Button("Button:GetCards", "TXT_Menus_Squad_[GET CARDS]", Palette.Green, "Cards", 0.75f).High(SmallButtonSize);
 
         var menu = scene.Screen<GameMenuSquad>(
             viewer.High(StripHeight).At(Anchor.Top).Spaced(top: StripTop),
+            tags,
             labels,
             Grid("Grid:Hint", "*", "*", finger, fingerText),
             Page(
                 Header("TXT_Menus_[MY TEAM]", trailing: CoinCounter(shop: false, width: 168)),
-                Layered("Grid:Body", RatingBar.Build(out TeamRatingBar bar).At(Anchor.Top).Shifted(0, -SmallGap)),
+                Layered("Grid:Body", RatingBar.Build(out TeamRatingBar bar).At(Anchor.Top).Shifted(0, -10)),
                 Columns("Grid:Footer", "* 16 232", sort, null, getCards).Shifted(0, SmallGap)));
         (menu.btnBack, menu.btnGetCards, menu.gridSort, menu.teamRatingBar) = (scene.BackButton, getCards.Game(), sort, bar);
         (menu.scrollViewer, menu.scrollingElement, menu.front2DCanvas, menu.srcSquadPlayerUI2D) = (viewer, strip, labels, label);
-        (menu.SkerrowScrollFingerElement, menu.SkerrowScrollFingerTextBlock, menu.fingerDest) = (finger, fingerText, new Vector2(256, -260));
+        (menu.SkerrowScrollFingerElement, menu.SkerrowScrollFingerTextBlock, menu.fingerDest) = (finger, fingerText, new Vector2(172, -372));
         return menu;
     }
 
@@ -109,8 +110,9 @@ public sealed class SquadScene : IContentModule
     {
         const int width = 56;
         PlayerSetup.PlayerTypes position = PlayerSetup.PlayerTypeForPositionInd(slot);
-        Vector2 corner = feet + new Vector2(-width / 2, 26) + (slot == 0 ? new Vector2(92, -80) : Vector2.Zero);
-        return Plate("Border:Position", RatingBar.ColourOf(position), Title("TextBlock:Position", RatingBar.KeyOf(position), 0.62f))
+        UITextBlock name = Title("TextBlock:Position", RatingBar.KeyOf(position), 0.62f).Coloured(Palette.Mist);
+        Vector2 corner = feet + new Vector2(-width / 2, 20) + (slot == 0 ? new Vector2(80, -80) : Vector2.Zero);
+        return Plate("Border:Position", Palette.Navy, name)
             .Sized(width, 28).At(Anchor.Top | Anchor.Left).Spaced(left: (int)corner.X, top: (int)corner.Y);
     }
 }

@@ -9,8 +9,8 @@ internal static class SquadView
     /// <summary>The strip runs through the origin, this far along the line of sight.</summary>
     public const float StripDistance = 14;
 
-    public const float StripFeetY = 800;
-    public const float PitchEdgeY = 668;
+    public const float StripFeetY = 806;
+    public const float PitchEdgeY = 676;
 
     private static readonly Vector2 Middle = new(320, 480);
 
