@@ -22,6 +22,7 @@ public sealed class MatchScene : IContentModule
         TouchControls.Build();
         TackleMeter.Build();
         MatchPanels.Build();
+        TutorialCourse.Build(match);
         GatherUnderOneRoot(match.SceneObject.Scene);
     }
 

@@ -20,7 +20,6 @@ public sealed class ZzPlaceholders : IContentModule
     public static void CompleteGlobal(_Global global)
     {
         Part<WorldLeagueFixtures>(global);
-        Part<Skerrow>(global);
     }
 
     private static void Template(string name, Action<SceneObject> build)

@@ -22,6 +22,7 @@ public sealed class GlobalObject : IContentModule
         global.dlgChallengeGo = ChallengePanel.Build(parent);
         ChallengeTable.Build(parent);
         TeamServices.Build(parent);
+        GuideRig.Build(parent);
         AddServices(parent);
         ZzPlaceholders.CompleteGlobal(global);
     }

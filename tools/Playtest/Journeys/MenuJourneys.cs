@@ -83,9 +83,10 @@ public static class MenuJourneys
             game.Step(2);
         }
 
-        private void HearGuideOut()
+        /// <summary>Clicks through whatever the guide has to say, until the menu takes input.</summary>
+        public void HearGuideOut()
         {
-            for (int page = 0; !game.TryWaitUntil(() => FEManager.IsInputAllowed(null) && !Skerrow.IsActive, 0.5f); page++)
+            for (int page = 0; !game.TryWaitUntil(() => FEManager.IsInputAllowed(null) && !Skerrow.IsBusy, 0.5f); page++)
             {
                 if (page > 40)
                 {

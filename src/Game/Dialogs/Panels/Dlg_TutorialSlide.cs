@@ -9,6 +9,9 @@ public sealed class Dlg_TutorialSlide : SkippablePanel<Dlg_TutorialSlide>
 
     private Texture? imgTexture;
 
+    /// <summary>The picture on show; none while the slide is down.</summary>
+    public static Texture? Picture => IsActive() ? instance!.imgTexture : null;
+
     /// <summary>Without a picture the slide keeps the one it had.</summary>
     public static void Show(bool visible, Texture? texture, string? topText, string? bottomText)
     {

@@ -23,6 +23,30 @@ public sealed partial class GameManager
         tutorialAndChallengePlayGameCorout ??= StartRoutine(nameof(PlayGame));
     }
 
+    /// <summary>Has everybody wait for a kick-off where he stands, and starts the in-play loop afresh if it is running.</summary>
+    public void RestartForPractice(int kickOffSide)
+    {
+        goals.Clear();
+        ForEachPlayer(static player =>
+        {
+            player.SetTargetPos(player.Position);
+            StandOnSpot(player);
+            player.EnableAIControl(false);
+        });
+        matchState = MatchState.OffPlay;
+        kickOffTeam = kickOffSide;
+        if (tutorialAndChallengePlayGameCorout != null)
+        {
+            StopRoutine(tutorialAndChallengePlayGameCorout);
+            PreMatchInit();
+            tutorialAndChallengePlayGameCorout = StartRoutine(nameof(PlayGame));
+        }
+
+        kickOffFlag = false;
+        inCoroutineExt = true;
+        SetBallInPlay(true);
+    }
+
     public IEnumerator SetupGame_Tutorial()
     {
         yield return WaitWhile(() => !TeamsStore.isInit);

@@ -23,7 +23,7 @@ public class BallCol : Behaviour
 
     protected override void OnContactStay(Contact contact)
     {
-        if (contact.Collider.SceneObject.Tag != "TutorialArea")
+        if (contact.Collider.SceneObject.Tag != TutorialAreaCol.AreaTag)
         {
             Globals.ball.ResolveCollision(Transform, contact);
         }

@@ -1,0 +1,103 @@
+namespace Fieldora.Playtest;
+
+/// <summary>A newcomer in a tutorial match, who does with the pointer what the screen shows and says, and nothing else.</summary>
+public sealed class Pupil(Driver game)
+{
+    private const float ReadingSeconds = 0.6f;
+    private const float HoldSeconds = 0.7f;
+    private const float FlickPixels = 180f;
+    private const float SlideRange = 4.5f;
+
+    private readonly Bot footballer = new(game, seed: 1);
+
+    public static TutorialManager Tutorial => GameManager.Instance.tutorialManager;
+
+    public static string Instruction => Hud.Instance.textBlockTutorialInstruct.RichTextStrippedText;
+
+    /// <summary>Where the finger that says "click" points, if it is up.</summary>
+    public static Vector2? ClickHint => HintUnder("UnderFingerTap_2DUI");
+
+    public static Vector2? HoldHint => HintUnder("UnderFingerHold_2DUI");
+
+    private static Vector2 HumanPoint => Driver.PointOnPitch(Globals.userTeam.HumanPlayer()!.Position);
+
+    /// <summary>Plays on until something has come about.</summary>
+    public void PlayUntil(Func<bool> done, float seconds = 400f)
+    {
+        float deadline = Clock.RealTime + seconds;
+        while (!done())
+        {
+            if (Clock.RealTime > deadline)
+            {
+                throw game.Failure($"The tutorial is stuck in {Tutorial.CurrStep?.Name}, sub-step {Tutorial.currSubStep}: \"{Instruction}\"");
+            }
+
+            Act();
+        }
+    }
+
+    public void Flick(Vector2 direction) => game.Swipe(HumanPoint, HumanPoint + Vector2.Normalize(direction) * FlickPixels);
+
+    private static Vector2? HintUnder(string picture) => Driver.TryFind(picture)?.GetComponent<UI3Dlink>()!.LinkedGo is { } hint
+        ? Driver.PointOnPitch(hint.Transform.Position)
+        : null;
+
+    private static bool IsTold(string key) => Instruction == _Global.TextMsg($"TXT_TutorialManager_[{key}]");
+
+    private void Act()
+    {
+        if (Driver.TryFind("Button:SkipSlide") is { } slide)
+        {
+            game.Wait(ReadingSeconds);
+            game.Tap(slide);
+        }
+        else if (!TutorialManager.StepCoroutRunning || ScreenWiper.IsWipeInProgress(true))
+        {
+            game.Step();
+        }
+        else if (Tutorial.IsPractice())
+        {
+            footballer.Act();
+        }
+        else
+        {
+            FollowLesson();
+        }
+    }
+
+    private void FollowLesson()
+    {
+        bool hinted = ClickHint != null || HoldHint != null || SceneObject.Find(LessonHints.SwipeName) != null;
+        game.Wait(hinted ? ReadingSeconds : 0.1f);
+        if (ClickHint is { } click)
+        {
+            game.TapAt(click);
+        }
+        else if (HoldHint is { } hold)
+        {
+            game.Hold(hold, HoldSeconds);
+        }
+        else if (hinted && SceneObject.Find(LessonHints.SwipeName) is { } finger)
+        {
+            Flick(Driver.PointOnPitch(finger.Transform.Position) - HumanPoint + Vector2.UnitY);
+        }
+        else if (Globals.ball.AttachedPlayer is var holder && holder?.teamThis != Globals.userTeam)
+        {
+            Tackle(holder);
+        }
+    }
+
+    private void Tackle(Player? opponent)
+    {
+        if (IsTold("JOSTLE"))
+        {
+            game.TapAt(Driver.PointOnPitch(opponent?.Position ?? Globals.ball.Position));
+            game.Wait(ReadingSeconds);
+        }
+        else if (IsTold("SLIDE TACKLE") && Globals.userTeam.HumanPlayer()?.SqDistXZTo(Globals.ball.Position) < SlideRange * SlideRange)
+        {
+            Flick(Driver.PointOnPitch(Globals.ball.Position) - HumanPoint);
+            game.Wait(ReadingSeconds);
+        }
+    }
+}
