@@ -17,24 +17,11 @@ public sealed class ZzPlaceholders : IContentModule
 
     }
 
-    public static void CompleteGlobal(_Global global)
-    {
-        Part<WorldLeagueFixtures>(global);
-    }
-
     private static void Template(string name, Action<SceneObject> build)
     {
         if (!Resources.TemplateNames.Contains(name))
         {
             Resources.RegisterTemplate(name, build);
-        }
-    }
-
-    private static void Part<T>(_Global global) where T : Component, new()
-    {
-        if (global.GetComponentInChildren<T>(true) == null)
-        {
-            new SceneObject(typeof(T).Name, global.Transform).AddComponent<T>();
         }
     }
 

@@ -23,8 +23,8 @@ public sealed class GlobalObject : IContentModule
         ChallengeTable.Build(parent);
         TeamServices.Build(parent);
         GuideRig.Build(parent);
+        LeagueSeason.Build(parent);
         AddServices(parent);
-        ZzPlaceholders.CompleteGlobal(global);
     }
 
     private static void AddServices(Transform parent)

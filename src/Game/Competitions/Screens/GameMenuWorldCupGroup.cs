@@ -1,0 +1,41 @@
+namespace Fieldora;
+
+/// <summary>The cup's group round: eight tables of four, and the chest for getting through.</summary>
+public sealed class GameMenuWorldCupGroup : WorldCupMenuBase
+{
+    protected override IEnumerable<int> SnapGroups => Enumerable.Range(0, WorldCup.GroupCount);
+
+    protected override Vector3 GetGroupScrollPos(int groupIndex) => new(0f, -groupIndex * groupScroller.RenderSize.Height, 0f);
+
+    protected override void Refresh(bool updateScrollPos)
+    {
+        roundCompleted = tourny.round == Tournament.Round.Group && tourny.IsRoundCompleted(Tournament.Round.Group);
+        if (roundCompleted && tourny.returnedFromFinishedGame && !tourny.userTeam.eliminated)
+        {
+            ShopStore.ShowTournamentRewardGacha2(tourny, "Knockout");
+        }
+
+        Tournament.Match? current = tourny.CurrentMatch();
+        RefreshCommonNew(updateScrollPos);
+        foreach (Tournament.Group group in tourny.groups.Take(WorldCup.GroupCount))
+        {
+            UIGrid grid = GroupGrid(group.index);
+            UIHelp.SetText(PartOf<UITextBlock>(grid, "Header_Group"), group.name);
+            DrawStandings(grid, tourny.CalcGroupStats(group.index, sort: true), current, Tournament.QualifiersPerGroup);
+        }
+
+        if (roundCompleted)
+        {
+            WriteRoundSummary(Summary(tourny.userTeam));
+        }
+
+        MarkResultsShown();
+    }
+
+    private string Summary(Tournament.TournyTeam user)
+    {
+        bool through = tourny.PositionInGroup(user, tourny.GetGroup(user, Tournament.Round.Group)!) < Tournament.QualifiersPerGroup;
+        string fate = _Global.TextMsg(through ? "TXT_WorldCup_[REACHED THE ROUND OF 16!]" : "TXT_WorldCup_[IS ELIMINATED!]");
+        return _Global.TextMsg("TXT_WorldCup_[GROUP ROUND COMPLETED. {0} {1}]", user.countryData.DisplayName, fate);
+    }
+}

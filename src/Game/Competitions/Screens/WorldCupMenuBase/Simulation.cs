@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Fieldora;
+
+// The live report of a simulated match. The result is decided and saved before it begins; the report only reveals it.
+public abstract partial class WorldCupMenuBase
+{
+    /// <summary>The last part of a goal's pause is blank, so that two goals in a row read as two.</summary>
+    private const float GoalMessageGap = 0.2f;
+
+    public float simBaseDuration = 6f;
+    public float simGoalDuration = 2f;
+
+    public static bool SimulateInProgress { get; private set; }
+
+    private IEnumerator SimulateCurrentMatch()
+    {
+        SetSimulating(true);
+        buttonFastForward.Enable(false);
+        hideBetGrids();
+        PayStake();
+        AudioEvents.Post("Sim/MatchBegin");
+        ShowButtons(null);
+        ShowSimDialog(true);
+        ShowHeading("", TournamentInk.Plain);
+        currMatchLine2Txt.SetVisible(false);
+
+        Tournament.Match match = tourny.SimulateCurrentMatch()!;
+        yield return Report(match);
+
+        ShowSimDialog(false);
+        Refresh(!IsLeague);
+        AudioEvents.Post("Sim/MatchEnd");
+        SettleBet(match);
+        SetSimulating(false);
+    }
+
+    private void SetSimulating(bool simulating)
+    {
+        SimulateInProgress = simulating;
+        buttonBack.Enable(!simulating);
+    }
+
+    private IEnumerator Report(Tournament.Match match)
+    {
+        int[] scores = [0, 0];
+        int shownMinute = -1;
+        int goalIndex = 0;
+        ShowScores(scores);
+        for (float matchTime = 0f; shownMinute < Tournament.MatchMinutes; matchTime += MinutesThisFrame())
+        {
+            int minute = Math.Min((int)matchTime, Tournament.MatchMinutes);
+            if (minute != shownMinute)
+            {
+                UIHelp.SetText(matchTimeTxt, TournamentInk.Number(shownMinute = minute));
+            }
+
+            while (goalIndex < match.goals.Length && minute >= Math.Min(match.goals[goalIndex].time, Tournament.MatchMinutes))
+            {
+                yield return AnnounceGoal(match, match.goals[goalIndex++], scores);
+            }
+
+            yield return null;
+        }
+    }
+
+    private float MinutesThisFrame() => Tournament.MatchMinutes / simBaseDuration * Clock.DeltaTime;
+
+    private IEnumerator AnnounceGoal(Tournament.Match match, Tournament.Match.Goal goal, int[] scores)
+    {
+        AudioEvents.Post("Sim/GoalScored");
+        scores[goal.teamIndex]++;
+        ShowScores(scores);
+        string kind = goal.playerIndex < 0 ? "Own Goal" : "Goal";
+        ShowHeading($"{kind} for {match.TeamName(goal.teamIndex)}! {goal.playerName} at {goal.time} mins", TournamentInk.Gold);
+        yield return Wait.Seconds(simGoalDuration - GoalMessageGap);
+        ShowHeading("", TournamentInk.Plain);
+        yield return Wait.Seconds(GoalMessageGap);
+    }
+
+    private void ShowScores(int[] scores)
+    {
+        UIHelp.SetText(currScoreTxts[0], TournamentInk.Number(scores[0]));
+        UIHelp.SetText(currScoreTxts[1], TournamentInk.Number(scores[1]));
+    }
+}
