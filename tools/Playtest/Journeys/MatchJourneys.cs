@@ -88,7 +88,7 @@ public static class MatchJourneys
         }
     }
 
-    private static void TapIfShown(this Driver game, string name)
+    public static void TapIfShown(this Driver game, string name)
     {
         if (Driver.TryFind(name) is { } button)
         {
