@@ -69,8 +69,12 @@ public static class Prompts
         UIGrid[] names = [Shadowed("3", 1.34f, Colour.White, room: 280), Shadowed("4", 1.34f, Colour.White, room: 280)];
         UIElement word = Joined(halves);
         UIElement band = Band(Palette.Red, Colour.White);
-        UIElement scorer = Plate("Border:Scorer", Palette.Navy, Strip("Stack:Name", Gap, names).Spaced(Margin, 6, Margin, 6))
+        UIElement plate = Plate("Border:Scorer", Palette.Navy);
+        UIElement scorer = Layered("Grid:Scorer", plate, Strip("Stack:Name", Gap, names).Spaced(Margin, 6, Margin, 6))
             .At(Anchor.Bottom | Anchor.CentreX).Shifted(0, 46);
+
+        // A lesson's goal names no scorer.
+        TextBacking.Add(scorer, scorer.FindInChildren<UITextBlock>("TextBlock:3")!, plate);
         UIElement glow = Festive.StarGlow("Grid:Glow", 520, Colour.Hex(0xFFF3A0));
         UIElement confetti = Festive.Burst("Grid:Confetti");
         UIGrid prompt = Layered("HUD_Textrprompt_NewGoal", Slanted(GoalMiddle, 200, glow, band, confetti, word, scorer));

@@ -7,10 +7,13 @@ internal sealed class StepLayout
 {
     private const float FacingUser = 180;
 
+    // That of an ordinary match. Without it every retry and later step would be seen from farther off.
+    private const float ViewSize = 13.7f;
+
     public StepLayout(Transform parent, TutorialManager.StepID id, string title)
     {
         Step = new SceneObject($"TutorialStep_{id}", parent).AddComponent<TutorialStep>();
-        (Step.stepID, Step.titleText) = (id, Key($"TITLE {title}"));
+        (Step.stepID, Step.titleText, Step.cameraOrthoSizeLock) = (id, Key($"TITLE {title}"), ViewSize);
     }
 
     public TutorialStep Step { get; }

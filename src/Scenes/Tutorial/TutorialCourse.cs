@@ -38,7 +38,7 @@ public static class TutorialCourse
     private static TutorialStep PassingAttack(StepLayout step, SlideFilms films) => step
         .Slide(films.Dribble(), "DRIBBLE").Slide(films.Shoot(), "SHOOT")
         .Says("SELECT", "FETCH", "DRIBBLE 1", "DRIBBLE 2", "DRIBBLE 3", "PASS 1", "PASS 2", "PASS 3", "SHOOT", Silent, Silent)
-        .User(6, 0, -12).User(7, 4.5f, 24).User(8, -4, 34).User(9, 0, 43.5f)
+        .User(6, 0, -12).User(7, 3.5f, 23.5f).User(8, -2.5f, 33.5f).User(9, 0, 43.5f)
         .Ball(0, -7.5f)
         .Area(2, 3, -0.5f).Area(3, -3, 7).Area(4, 0, 14.5f)
         .WithHints().WithCones().Step;
@@ -58,17 +58,18 @@ public static class TutorialCourse
         .Cpu(2, 0, 26).Cpu(0, 0, KeeperLine)
         .Ball(0, 0).Step;
 
-    private static TutorialStep Jostling(StepLayout step, SlideFilms films) =>
-        Chase(step.Slide(films.Zoom(), "ZOOM").Slide(films.Jostle(), "JOSTLE").Says("JOSTLE"), new Vector2(0, -8));
+    private static TutorialStep Jostling(StepLayout step, SlideFilms films) => step
+        .Slide(films.Zoom(), "ZOOM").Slide(films.Jostle(), "JOSTLE")
+        .Says("JOSTLE")
+        .User(6, 0, -8, active: true).Cpu(9, -4, 5, hasBall: true).Ball(-4, 4)
+        .RunsThrough(new(4.5f, 5), new(4.5f, -4), new(-4.5f, -4), new(-4.5f, 5)).Step;
 
-    private static TutorialStep SlideTackling(StepLayout step, SlideFilms films) =>
-        Chase(step.Slide(films.SlideTackle(), "SLIDE TACKLE").Says("SLIDE TACKLE"), new Vector2(0, -2));
-
-    /// <summary>One of the user's footballers against an opponent who dribbles round and round the centre spot.</summary>
-    private static TutorialStep Chase(StepLayout step, Vector2 chaser) => step
-        .User(6, chaser.X, chaser.Y, active: true).Cpu(9, -4, 4, hasBall: true)
-        .Ball(-4, 3)
-        .RunsThrough(new(4.5f, 5), new(4.5f, -5), new(-4.5f, -5), new(-4.5f, 5)).Step;
+    /// <summary>The opponent keeps coming straight at the user: one who runs across is far harder to hit.</summary>
+    private static TutorialStep SlideTackling(StepLayout step, SlideFilms films) => step
+        .Slide(films.SlideTackle(), "SLIDE TACKLE")
+        .Says("SLIDE TACKLE")
+        .User(6, 0, -5, active: true).Cpu(9, -1, 6, hasBall: true).Ball(-1, 5)
+        .RunsThrough(new(-1, -1), new(1.5f, -1), new(1.5f, 7), new(-1, 7)).Step;
 
     private static TutorialStep Practice(StepLayout step) => step
         .Says("WIN THE BALL", "Score a goal to win!", Silent)

@@ -3,7 +3,8 @@ namespace Fieldora.Playtest;
 /// <summary>A newcomer in a tutorial match, who does with the pointer what the screen shows and says, and nothing else.</summary>
 public sealed class Pupil(Driver game)
 {
-    private const float ReadingSeconds = 0.6f;
+    private const float ReadingSeconds = 0.9f;
+    private const int GlanceFrames = 6;
     private const float HoldSeconds = 0.7f;
     private const float FlickPixels = 180f;
     private const float SlideRange = 4.5f;
@@ -18,6 +19,9 @@ public sealed class Pupil(Driver game)
     public static Vector2? ClickHint => HintUnder("UnderFingerTap_2DUI");
 
     public static Vector2? HoldHint => HintUnder("UnderFingerHold_2DUI");
+
+    public static Vector2? SwipeHint =>
+        SceneObject.Find(LessonHints.SwipeName) is { } finger ? Driver.PointOnPitch(finger.Transform.Position) : null;
 
     private static Vector2 HumanPoint => Driver.PointOnPitch(Globals.userTeam.HumanPlayer()!.Position);
 
@@ -67,8 +71,14 @@ public sealed class Pupil(Driver game)
 
     private void FollowLesson()
     {
-        bool hinted = ClickHint != null || HoldHint != null || SceneObject.Find(LessonHints.SwipeName) != null;
-        game.Wait(hinted ? ReadingSeconds : 0.1f);
+        if (ClickHint == null && HoldHint == null && SwipeHint == null)
+        {
+            Tackle(Globals.ball.AttachedPlayer);
+            game.Step(GlanceFrames);
+            return;
+        }
+
+        game.Wait(ReadingSeconds);
         if (ClickHint is { } click)
         {
             game.TapAt(click);
@@ -77,13 +87,9 @@ public sealed class Pupil(Driver game)
         {
             game.Hold(hold, HoldSeconds);
         }
-        else if (hinted && SceneObject.Find(LessonHints.SwipeName) is { } finger)
+        else if (SwipeHint is { } finger)
         {
-            Flick(Driver.PointOnPitch(finger.Transform.Position) - HumanPoint + Vector2.UnitY);
-        }
-        else if (Globals.ball.AttachedPlayer is var holder && holder?.teamThis != Globals.userTeam)
-        {
-            Tackle(holder);
+            Flick(finger - HumanPoint);
         }
     }
 

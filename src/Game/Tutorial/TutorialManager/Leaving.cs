@@ -29,11 +29,7 @@ public sealed partial class TutorialManager
         Match.ScheduleQuit(ExitReason.Quit);
         Match.StopRoutine(nameof(GameManager.PlayGame));
         Match.CancelCoroutineExts();
-        if (stepScript != null)
-        {
-            StopRoutine(stepScript);
-        }
-
+        StopAllRoutines();
         return true;
     }
 

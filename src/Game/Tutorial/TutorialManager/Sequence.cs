@@ -11,8 +11,6 @@ public sealed partial class TutorialManager
     private const float CameraSizeAfterStep = 17;
     private const string CompletedTitle = "TXT_TutorialManager_[TUTORIAL COMPLETED]";
 
-    private Routine? stepScript;
-
     /// <summary>The running step is to be done again.</summary>
     internal bool restartStep { get; set; }
 
@@ -101,17 +99,15 @@ public sealed partial class TutorialManager
         ResetStepState();
         SetupGameForStep();
         yield return WaitWipeComplete();
+        PauseGameNotHuds(true);
         if (!restartStep)
         {
-            PauseGameNotHuds(true);
             yield return ShowSlides(forCompletion: false);
         }
 
-        ShowTitle();
+        yield return ShowTitle();
         LetPlay();
-
-        // A routine of its own: when quitting stops it, this one is never resumed.
-        yield return stepScript = StartRoutine(Lesson.Named(CurrStep!.Name, this).Run());
+        yield return Lesson.Named(CurrStep!.Name, this).Run();
         EndAttempt();
         yield return WaitWipeComplete();
     }
@@ -124,11 +120,17 @@ public sealed partial class TutorialManager
         }
     }
 
-    private void ShowTitle()
+    /// <summary>It is waited for, because putting the ball in play clears every banner.</summary>
+    private IEnumerator ShowTitle()
     {
         if (TitleText.Length > 0)
         {
             Hud.Instance.ShowMatchEvent(-1, Hud.MatchEvent.TutorialTitle, TitleSeconds);
+        }
+
+        while (Hud.Instance.IsBigTextActive)
+        {
+            yield return null;
         }
     }
 
@@ -146,6 +148,7 @@ public sealed partial class TutorialManager
     private void EndAttempt()
     {
         StepCoroutRunning = false;
+        setInstructText("");
         Unlink(underFingerTap2DUI);
         Unlink(underFingerHold2DUI);
         Hud.Instance.ShowStatusHuds(false, false);
@@ -157,15 +160,9 @@ public sealed partial class TutorialManager
     private IEnumerator Congratulate()
     {
         PauseGameNotHuds(true);
-        setInstructText("");
         AudioEvents.Post("UI/TutorialComplete");
         TitleText = CompletedTitle;
-        ShowTitle();
-        while (Hud.Instance.IsBigTextActive)
-        {
-            yield return null;
-        }
-
+        yield return ShowTitle();
         yield return ShowSlides(forCompletion: true);
     }
 

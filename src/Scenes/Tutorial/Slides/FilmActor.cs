@@ -45,8 +45,12 @@ public sealed class FilmActor : FilmPart
 
     private void Dress()
     {
-        int team = (isOpponent ? Globals.cpuTeam : Globals.userTeam).countryIndex;
-        model.InitFromPlrSetup(PlayerSetup.GetPlayerSetupForTeam(TeamsStore.GetTeam(team)!, playerId)!, model.usage, team, playIdle: false);
+        Team side = isOpponent ? Globals.cpuTeam : Globals.userTeam;
+        PlayerSetup looks = side.GetPlayerFromAll(playerId)!.setup;
+        model.PlrSetup = looks;
+        Countries.ColourPlayer(
+            model.SceneObject, side.kitIndex, side.useHomeStrip, isGoalie: false, looks.GetRGBs(true, !isOpponent).CountryPlayerColors,
+            side.useHomeStrip ? side.setup.stripPatternHome : side.setup.stripPatternAway);
         isDressed = true;
     }
 }

@@ -5,7 +5,7 @@ internal sealed class FilmSet
 {
     private const int PictureSize = 768;
     private const float StripeDepth = 2.6f;
-    private const float BallRadius = 0.3f;
+    private const float BallRadius = 0.36f;
 
     private readonly Transform stage;
     private int cast;
@@ -80,7 +80,7 @@ internal sealed class FilmSet
     private FilmSet Actor(bool isOpponent, Cue[] cues)
     {
         FilmActor actor = Part<FilmActor>("Actor", cues);
-        actor.model = Kit.Footballer(actor.Transform, turn: 180);
+        actor.model = Kit.Footballer(actor.Transform, FEPlayer.Usage.None, turn: 180);
         actor.model.GetComponent<Animator>()!.Graph = FilmActor.Graph;
         (actor.isOpponent, actor.playerId) = (isOpponent, 6 + cast++);
         return this;
