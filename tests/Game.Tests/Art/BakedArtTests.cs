@@ -2,6 +2,7 @@ using Fieldora.Scenes;
 
 namespace Fieldora.Tests.Art;
 
+[Collection(InProcess.Collection)]
 public class BakedArtTests
 {
     [Theory]

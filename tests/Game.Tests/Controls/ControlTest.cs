@@ -3,6 +3,7 @@ using Kivo.Tests.UI;
 namespace Fieldora.Tests.Controls;
 
 /// <summary>A screen whose front end allows input, with the sounds that it posts.</summary>
+[Collection(InProcess.Collection)]
 public abstract class ControlTest : ScreenTest
 {
     protected List<string> Sounds { get; } = [];

@@ -1,5 +1,6 @@
 namespace Fieldora.Tests.Input;
 
+[Collection(InProcess.Collection)]
 public sealed class RecognizerTests : IDisposable
 {
     private int recognised;

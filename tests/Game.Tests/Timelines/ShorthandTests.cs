@@ -4,6 +4,7 @@ using Answer = Kivo.TimelineEventCallbackData.ReturnType;
 
 namespace Fieldora.Tests;
 
+[Collection(InProcess.Collection)]
 public sealed class ShorthandTests : EngineTest
 {
     private static readonly Vector3 Rest = new(1f, 2f, 3f);
