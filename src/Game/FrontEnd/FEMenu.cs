@@ -119,6 +119,14 @@ public class FEMenu : Behaviour
     {
     }
 
+    /// <summary>Goes to the screen that sent the player here, or else to the main menu, and forgets it.</summary>
+    protected static void GoBack(ref string exitMenuName)
+    {
+        string destination = string.IsNullOrEmpty(exitMenuName) ? FEManager.MainMenuName : exitMenuName;
+        exitMenuName = "";
+        GotoMenu(destination);
+    }
+
     /// <summary>Lets the watch-video banner come up; a screen that has room for it calls this every frame.</summary>
     protected static void OfferVideoBanner()
     {

@@ -40,6 +40,18 @@ internal static class RarityEffects
         return effect.SceneObject;
     }
 
+    /// <summary>A "Plinth" with a halo of the rarity's colour behind it, for a small view.</summary>
+    public static SceneObject Decoration(Transform parent, Rarity rarity)
+    {
+        (Colour colour, int grade) = (ColourOf(rarity), (int)rarity);
+        Transform decoration = parent.Place($"Timeline:{rarity}");
+        Shapes.Show("Plinth", decoration, Props.Plinth);
+        Transform aura = decoration.Place("Aura", new Vector3(0, 0.9f, 1.5f));
+        Sparkle.Glow(aura, 6, colour.WithAlpha(0.8f));
+        Sparkle.TurningRays(aura, 8 + 2 * grade, 3, colour.WithAlpha(0.45f), secondsPerTurn: 24 - 3 * grade);
+        return decoration.SceneObject;
+    }
+
     private static void Fountains(Transform effect, Colour colour, float perSecond)
     {
         foreach (int side in (int[])[-1, 1])

@@ -21,6 +21,7 @@ public sealed class GlobalObject : IContentModule
         global.characterEyesBaked = BakedShader("Eyes");
         global.dlgChallengeGo = ChallengePanel.Build(parent);
         ChallengeTable.Build(parent);
+        OfferPanel.Build(parent);
         TeamServices.Build(parent);
         GuideRig.Build(parent);
         LeagueSeason.Build(parent);

@@ -7,7 +7,6 @@ namespace Fieldora;
 /// <summary>A coin counter that bounces when its amount changes and leads to the coin shop.</summary>
 public sealed class CoinDisplay : Behaviour
 {
-    private const string ShopMenuName = "Menus_Gacha";
     private const uint Million = 1_000_000;
     private const uint AbbreviatedFrom = 10_000;
     private const float SpentScale = 0.5f;
@@ -59,7 +58,7 @@ public sealed class CoinDisplay : Behaviour
         amountTxtBl.ForceText = text;
         amountShadowTxtBl?.ForceText = text;
 
-        bool leadsToShop = Menu?.MenuName != ShopMenuName;
+        bool leadsToShop = Menu?.MenuName != GameMenuGacha.SceneName;
         button?.SetVisible(leadsToShop);
         plusButton?.SetVisible(leadsToShop);
         if (incr == 0)
@@ -96,7 +95,7 @@ public sealed class CoinDisplay : Behaviour
 
         Dlg box = _Global.DlgCoinDisplay;
         box.EnableButton(Dlg.Tap.Left, true);
-        box.EnableButton(Dlg.Tap.Mid, ShopManager.ShouldShopButtonBeEnabled() && FEManager.CurrentSceneName != ShopMenuName);
+        box.EnableButton(Dlg.Tap.Mid, ShopManager.ShouldShopButtonBeEnabled() && FEManager.CurrentSceneName != GameMenuGacha.SceneName);
         box.EnableButton(Dlg.Tap.Right, CheckCanEarn());
     }
 
@@ -108,12 +107,7 @@ public sealed class CoinDisplay : Behaviour
             return;
         }
 
-        if (FEManager.CurrentSceneName != ShopMenuName)
-        {
-            GameMenuGacha.exitMenuName = FEManager.CurrentSceneName;
-        }
-
-        FEMenu.GotoMenu(ShopMenuName);
+        GameMenuGacha.Visit();
     }
 
     private string Format(uint amount) => amount switch

@@ -58,7 +58,7 @@ public sealed partial class ShopButtons
         }
 
         uint cost = (uint)CostOf(shopItem);
-        BuyGachaCard = new GachaCard { type = gachaCardType, shopItem = shopItem };
+        BuyGachaCard = new GachaCard(null, -1, null, null, null, gachaCardType) { shopItem = shopItem };
         if (Currency.CanAfford(shopItem.currencyDenom, cost))
         {
             Currency.Debit(shopItem.currencyDenom, cost, "ShopButtons buy", true);

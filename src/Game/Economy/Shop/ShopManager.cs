@@ -5,7 +5,8 @@ namespace Fieldora;
 /// <summary>Holds the catalogue, the queue of items on sale and the chest offers by type.</summary>
 public sealed partial class ShopManager : Behaviour
 {
-    private const int maxForSale = 8;
+    public const int maxForSale = 8;
+
     private const string CoinPackPrefix = "CoinPack.";
 
     /// <summary>The chests of one offer are named alike but for their last two characters, as in "Gold.1" and "Gold.2".</summary>

@@ -1,0 +1,80 @@
+using Types = Fieldora.Gacha2.Types;
+
+namespace Fieldora;
+
+public sealed partial class GameMenuGacha2
+{
+    public const string FreePackNotification = "Gacha2.FreePack";
+
+    private const int PermissionAskID = 1;
+    private const float SoonestNotification = 10;
+
+    private static bool hasAskedForNotificationPermission;
+    private static bool deferScheduleNotification;
+
+    private static bool MayNotify => KivoNotificationManager.Instance.HasUserPermission();
+
+    public static Gacha2Card? ActiveFreePackCard() => Instance?.activeCardFromType(Types.FreePack);
+
+    /// <summary>With <paramref name="tick"/> the answer comes from the wall clock, and otherwise from the card's last update.</summary>
+    public static bool IsFreePackAvailable(bool tick) =>
+        ActiveFreePackCard() is { } card && ((tick && refreshTimer(card) && card.Timer <= 0) || card.Expired);
+
+    public static void CheckScheduleNotification()
+    {
+        if (!MayNotify)
+        {
+            deferScheduleNotification = true;
+        }
+        else if (ActiveFreePackCard() is { } card && Elapsed(Types.FreePack) is { } elapsed)
+        {
+            float delay = Math.Max(card.Expired ? 0 : card.Duration - elapsed, SoonestNotification);
+            deferScheduleNotification = KivoNotificationManager.Instance.ScheduleLocalNotification(
+                FreePackNotification, delay, "TXT_Notification_[Free Pack Ready]", "TXT_CoinReward_[FREE GIFT BUTTON]", null, 0, false) < 0;
+        }
+    }
+
+    protected override void OnAppFocus(bool focusStatus)
+    {
+        if (!OnStarted)
+        {
+            return;
+        }
+
+        IsFreePackAvailable(tick: focusStatus);
+        RetryNotification();
+    }
+
+    private static void RetryNotification()
+    {
+        if (deferScheduleNotification)
+        {
+            CheckScheduleNotification();
+        }
+    }
+
+    private static void AskForNotificationsOnce()
+    {
+        if (!MayNotify && !hasAskedForNotificationPermission)
+        {
+            hasAskedForNotificationPermission = true;
+            NotificationManager.ShowAskPermissionNativeDialog(PermissionAskID, null);
+        }
+    }
+
+    private static void onChangeLanguage() => ActiveFreePackCard()?.ResetFreePackButttonText();
+
+    private void StartFreePackWait(Gacha2Card card)
+    {
+        if (GameOptions.FirstFreePack)
+        {
+            GameOptions.FirstFreePack = false;
+            _Global.StoreOptions();
+        }
+
+        offerStartTicks[(int)Types.FreePack] = NoTimer;
+        StartTimer(card, nextOffer(Types.FreePack, 1));
+        card.Init(this, card.Offer);
+        Save();
+    }
+}

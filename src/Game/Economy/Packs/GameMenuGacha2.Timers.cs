@@ -1,0 +1,94 @@
+using Types = Fieldora.Gacha2.Types;
+
+namespace Fieldora;
+
+// Each type of chest has a current offer and, if that is timed, the moment when its time began.
+public sealed partial class GameMenuGacha2
+{
+    private const string offerStartTicksKey = "Gacha2:OfferStartTicks";
+    private const string offerIndsKey = "Gacha2:OfferInds";
+    private const int TypeCount = (int)Types._Max_;
+    private const long NoTimer = -1;
+    private const float Untimed = -1;
+    private const float DebugDuration = 30;
+
+    private static long[] offerStartTicks = [];
+    private static int[] offerInds = [];
+
+    public static void Save()
+    {
+        Prefs.SetArray(offerStartTicksKey, offerStartTicks);
+        Prefs.SetArray(offerIndsKey, offerInds);
+        Prefs.Flush();
+    }
+
+    /// <summary>Goes back to the first offers, with every timer started at <paramref name="ticks"/>.</summary>
+    public static void ResetSave(long ticks)
+    {
+        (offerStartTicks, offerInds) = ([.. Enumerable.Repeat(ticks, TypeCount)], new int[TypeCount]);
+        Save();
+    }
+
+    public static float TimerElapsed(long startTicks) => (float)((double)(Clock.UtcNow.Ticks - startTicks) / TimeSpan.TicksPerSecond);
+
+    private static void load()
+    {
+        offerStartTicks = Padded(Prefs.GetArray<long>(offerStartTicksKey), NoTimer);
+        offerInds = Padded(Prefs.GetArray<int>(offerIndsKey), 0);
+    }
+
+    private static T[] Padded<T>(T[] stored, T filler) => [.. stored.Concat(Enumerable.Repeat(filler, TypeCount)).Take(TypeCount)];
+
+    /// <summary>The seconds for which a type's timer has run, if it runs.</summary>
+    private static float? Elapsed(Types type)
+    {
+        // A start in the future, left by a clock that has been put back, would make the wait longer than its full time.
+        ref long start = ref offerStartTicks[(int)type];
+        start = Math.Min(start, Clock.UtcNow.Ticks);
+        return start > 0 ? TimerElapsed(start) : null;
+    }
+
+    private static Gacha2Offer nextOffer(Types type, int incr)
+    {
+        int index = offerInds[(int)type] + incr;
+        offerInds[(int)type] = index >= 0 && index < ShopManager.NumGacha2Offers(type) ? index : 0;
+        return ShopManager.GetGacha2Offer(type, offerInds[(int)type]);
+    }
+
+    private static float durationFromOffer(Gacha2Offer offer) =>
+        offer.Type == Types.FreePack && GameOptions.FirstFreePack ? Untimed
+        : Intro.DebugBtn_Gacha30secs ? DebugDuration
+        : offer.FirstGacha.Expire * TimeSpan.SecondsPerHour;
+
+    /// <summary>Sets a card's timer by the wall clock; false when its offer must give way to the next.</summary>
+    private static bool refreshTimer(Gacha2Card card)
+    {
+        float? elapsed = Elapsed(card.Offer.Type);
+        card.Timer = card.Duration - elapsed ?? card.Timer;
+        return card.Offer.Type == Types.FreePack || (!card.Expired && (elapsed == null || card.Timer > 0));
+    }
+
+    /// <summary>However long the game was closed, an offer gives way only to the very next one.</summary>
+    private static Gacha2Offer DueOffer(Types type, bool hasRunOut)
+    {
+        Gacha2Offer current = nextOffer(type, 0);
+        float duration = durationFromOffer(current);
+        if (!hasRunOut && !(type != Types.FreePack && duration > 0 && Elapsed(type) >= duration))
+        {
+            return current;
+        }
+
+        offerStartTicks[(int)type] = NoTimer;
+        return nextOffer(type, 1);
+    }
+
+    private static void StartTimer(Gacha2Card card, Gacha2Offer offer)
+    {
+        float duration = durationFromOffer(offer);
+        ref long start = ref offerStartTicks[(int)offer.Type];
+        start = duration <= 0 ? NoTimer : start > 0 ? start : Clock.UtcNow.Ticks;
+        card.Offer = offer;
+        card.InitTimer(duration);
+        refreshTimer(card);
+    }
+}
