@@ -31,11 +31,12 @@ public sealed class CoinShopScene : IContentModule
         Layered("Grid:DisableAds", Well("Border:DisableAds", Caption(Text("TextBlock:DisableAds", "TXT_SHOP_[NO ADVERTS]", 0.75f), "Video", 28), 4)));
 
     private static UIGrid CoinPackCard(int number) => Card(GameMenuGacha.CoinPackCardPrefix + number, "Panel_Main", Palette.Blue,
-        Columns("Grid:Amounts", "* auto",
-            Stack("Stack:Amounts", 0,
-                Text("TextBlock:Coins").Coloured(Palette.Mist).FlushLeft(),
-                Text("TextBlock:BonusCoins", "", 0.67f).Toned(UIHelp.TextColour.Green).FlushLeft()).At(Anchor.CentreY),
-            Counter("Grid:Total", "Coin", out UITextBlock total, width: 208).At(Anchor.CentreY).Set(_ => total.Name = "TextBlock:CoinTotal")));
+        Columns("Grid:Amounts", "auto * auto",
+            Caption(Title("TextBlock:CoinTotal", "", 1.5f).Toned(UIHelp.TextColour.Gold), "Coin"),
+            Rows("Grid:Breakdown", "* *",
+                Text("TextBlock:Coins", "", 0.67f).Coloured(Palette.Mist),
+                Text("TextBlock:BonusCoins", "", 0.67f).Toned(UIHelp.TextColour.Green)).Spaced(SmallGap),
+            Icon("Lock", 44)));
 
     private static UIGrid Card(string name, string frame, Colour glow, UIElement details, UIElement? note = null) =>
         Layered(name, Frame("Border:Card", frame, padding: 14, content: Grid("Grid:Content", note is null ? "104 0" : "104 44", "136 *",
@@ -45,7 +46,7 @@ public sealed class CoinShopScene : IContentModule
 
     private static UIGrid Picture(Colour glow)
     {
-        UIViewport3D view = View3D("View:Pack", out Transform stage, focus: new Vector3(0, 0.45f, 0), height: 1.45f, 256, pitch: 14);
+        UIViewport3D view = View3D("View:Pack", out Transform stage, focus: new Vector3(0, 0.45f, 0), height: 1.3f, 256, pitch: 14);
         view.ViewCamera!.Background = Palette.Ink;
         Sparkle.Glow(stage.Place("Halo", new Vector3(0, 0.2f, 1.2f)), 3.4f, glow.WithAlpha(0.8f));
         stage.Place(GameMenuGacha.GachaCard.PictureHolderName);

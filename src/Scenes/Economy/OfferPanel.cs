@@ -35,11 +35,15 @@ internal static class OfferPanel
         UIViewport3D players = View3D("View:Players", out Transform stage, focus: new Vector3(0, 1.1f, 0), height: 2.9f, 512);
         offer.fePlrParents = [Stand(stage, -0.62f), Stand(stage, 0.66f)];
         return Layered("Grid:Showcase",
-            Plate("Border:Poster", Palette.Ink, ShopArt.Slot("Image:Picture").Set(poster => poster.Stretch = UIContent.Stretch.Fill).Keep(out offer.picImg), 4),
+            Plate("Border:Poster", Palette.Ink, Poster().Keep(out offer.picImg), 4),
             Layered("Grid:Players", players).Wide(340).At(Anchor.Right).Keep(out offer.plrsGrid),
             Layered("Grid:Pack", ShopArt.Slot("Image:Pack").Keep(out offer.packImg), pack)
                 .Sized(256, 256).At(Anchor.Left | Anchor.CentreY).Keep(out offer.packGrid));
     }
+
+    /// <summary>Its material is a world one, which does not undo the halving of the UI's vertex colours.</summary>
+    private static UIImage Poster() =>
+        ShopArt.Slot("Image:Picture").Set(poster => (poster.Stretch, poster.VertexColour) = (UIContent.Stretch.Fill, new Colour(2, 2, 2, 1)));
 
     private static SceneObject Stand(Transform stage, float x)
     {

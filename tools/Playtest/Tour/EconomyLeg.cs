@@ -48,8 +48,6 @@ internal sealed class EconomyLeg : ITourLeg
         {
             OfferManager.Debug_ForceOffer((uint)offer.uid);
             game.WaitUntil(() => Dlg_Offer.IsVisible);
-            game.Step(3);
-            picture("offer-arriving");
             game.Wait(1);
             picture("offer-" + offer.displayName.ToLowerInvariant());
             game.Open("Button:OfferBack", FEManager.MainMenuName);

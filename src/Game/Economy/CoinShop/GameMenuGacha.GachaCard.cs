@@ -57,13 +57,13 @@ public sealed partial class GameMenuGacha
 
             Write(nameTxtBl, item.DisplayName);
             bool holdsCoins = ShopManager.CoinPackContents(item, out int coins, out int bonus);
-            UITextBlock? total = Label("CoinTotal");
-            total?.Transform.Parent!.GetComponent<UIElement>()!.SetVisible(holdsCoins);
+            GroupOf("CoinTotal")?.SetVisible(holdsCoins);
+            GroupOf("BonusCoins")?.SetVisible(bonus > 0);
             if (holdsCoins)
             {
                 Write(Label("Coins"), _Global.TextMsg("TXT_SHOP_[X COINS]", coins));
-                Write(Label("BonusCoins"), bonus > 0 ? _Global.TextMsg("TXT_SHOP_[+X COINS]", bonus) : "");
-                Write(total, $"{coins + bonus}");
+                Write(Label("BonusCoins"), _Global.TextMsg("TXT_SHOP_[+X COINS]", bonus));
+                Write(Label("CoinTotal"), $"{coins + bonus}");
             }
         }
 
@@ -125,5 +125,7 @@ public sealed partial class GameMenuGacha
         }
 
         private UITextBlock? Label(string name) => Find<UITextBlock>(contentGridGo, "TextBlock:" + name);
+
+        private UIElement? GroupOf(string label) => Label(label)?.Transform.Parent!.GetComponent<UIElement>();
     }
 }
