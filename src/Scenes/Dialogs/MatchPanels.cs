@@ -71,14 +71,15 @@ public static class MatchPanels
             Title("TextBlock:Bottom").Wrapped().Keep(out panel.bottomTxtBl),
             Caption(Text("TextBlock:Hint", "TXT_TutorialSlide_[CLICK TO CONTINUE]"), "Hand", 40).Keep(out UIElement hint)).Spaced(Margin);
         Timeline.Loop(hint.SceneObject, 1.2f, beat => beat.Pulse(hint));
-        panel.Present(0.88f, [slide, TapArea("Button:SkipSlide").KeepGame(out panel.skipBtn)], show => show.PopIn(slide), hide => hide.PopOut(slide));
+        panel.Present(0.95f, [slide, TapArea("Button:SkipSlide").KeepGame(out panel.skipBtn)], show => show.PopIn(slide), hide => hide.PopOut(slide));
     }
 
     /// <summary>Two arrows that the pinch effect moves apart and together, by widening the margins of their grid.</summary>
     private static UIGrid PinchHint() => Layered("Grid:PinchArea",
         Layered("Grid:PinchControl",
             Icon("Left", 64).At(Anchor.Left | Anchor.CentreY).Shifted(-32, 0),
-            Icon("Right", 64).At(Anchor.Right | Anchor.CentreY).Shifted(32, 0)).With(out HUD_Pinch _).Hidden())
+            Icon("Right", 64).At(Anchor.Right | Anchor.CentreY).Shifted(32, 0))
+            .Set(grid => grid.MarginMode = UIElement.MarginModeType.FloatingPoint).With(out HUD_Pinch _).Hidden())
         .Sized(64, 64).At(Anchor.Centre);
 
     private static void Eliminated(Dlg_Eliminated panel) => panel.PopUp(

@@ -27,7 +27,26 @@ public static class LadderJourneys
         public void OpenLadder()
         {
             game.Open("Button:Play", GameMenuMatchTypes.SceneName);
-            game.Open("Button:Ladder", ChallengeManager.MenuName);
+            game.Tap("Button:Ladder");
+            game.WaitForLadder();
+        }
+
+        /// <summary>Waits for the ladder, and clicks through the chests and speeches that greet the player there.</summary>
+        public void WaitForLadder()
+        {
+            game.WaitUntil(() => FEManager.CurrentSceneName == ChallengeManager.MenuName && !FEManager.IsSwitching, what: "the ladder");
+            game.Step(2);
+            while (Gacha2ChestOpen.Active || Gacha2ChestOpen.IsQueued)
+            {
+                if (!Gacha2ChestOpen.Active)
+                {
+                    game.HearGuideOut();
+                }
+
+                game.ClickThroughChest();
+            }
+
+            game.WaitForMenu(ChallengeManager.MenuName);
         }
 
         /// <summary>Clicks a challenge whose icon is in view, and waits for its panel.</summary>

@@ -37,7 +37,8 @@ internal sealed class LadderLeg : ITourLeg
         {
             game.Open("Button:Back", GameMenuMatchTypes.SceneName);
             LadderJourneys.ClimbTo(hash);
-            game.Open("Button:Ladder", ChallengeManager.MenuName);
+            game.Tap("Button:Ladder");
+            game.WaitForLadder();
             picture(name);
         }
     }
@@ -67,7 +68,7 @@ internal sealed class LadderLeg : ITourLeg
         game.Wait(3.2f);
         picture("challenge-award");
         game.FinishMatch();
-        game.WaitForMenu(ChallengeManager.MenuName);
+        game.WaitForLadder();
         picture("next-rung");
     }
 
