@@ -31,6 +31,10 @@ public static class TouchControls
         input.tapMaxDistNorm = 0.2f;
         input.swipeMinTime = 0.05f;
         input.swipeTimeout = 0.7f;
+
+        // An unsteered slide is only a stride long, so a flick from close by would fall short of the ball.
+        input.minSlideSteerRadius = 1.5f;
+        input.maxSlideSteerAngDiffPerSec = 360f;
         input.throughBallKickSpeedMax = 13f;
         input.throughBallKickSpeedMin = 10f;
         input.consecutivePassProtectedMults = [1f, 1.2f, 1.4f, 1.5f];

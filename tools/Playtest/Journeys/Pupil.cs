@@ -1,13 +1,12 @@
 namespace Fieldora.Playtest;
 
 /// <summary>A newcomer in a tutorial match, who does with the pointer what the screen shows and says, and nothing else.</summary>
-public sealed class Pupil(Driver game)
+public sealed class Pupil(Driver game, Action<string>? looked = null)
 {
     private const float ReadingSeconds = 0.9f;
     private const int GlanceFrames = 6;
     private const float HoldSeconds = 0.7f;
     private const float FlickPixels = 180f;
-    private const float SlideRange = 4.5f;
 
     private readonly Bot footballer = new(game, seed: 1);
 
@@ -48,11 +47,17 @@ public sealed class Pupil(Driver game)
 
     private static bool IsTold(string key) => Instruction == _Global.TextMsg($"TXT_TutorialManager_[{key}]");
 
+    private void Read(string moment)
+    {
+        game.Wait(ReadingSeconds);
+        looked?.Invoke($"{Tutorial.CurrStep?.stepID}-{moment}".ToLowerInvariant());
+    }
+
     private void Act()
     {
         if (Driver.TryFind("Button:SkipSlide") is { } slide)
         {
-            game.Wait(ReadingSeconds);
+            Read($"slide{(Dlg_TutorialSlide.Picture == Tutorial.CurrStep!.slide1Texture ? 1 : 2)}");
             game.Tap(slide);
         }
         else if (!TutorialManager.StepCoroutRunning || ScreenWiper.IsWipeInProgress(true))
@@ -61,6 +66,11 @@ public sealed class Pupil(Driver game)
         }
         else if (Tutorial.IsPractice())
         {
+            if (GameManager.Instance.matchState == MatchState.OutKickoff)
+            {
+                Read($"kick-off{Tutorial.UserGoalCount() + 1}");
+            }
+
             footballer.Act();
         }
         else
@@ -73,12 +83,12 @@ public sealed class Pupil(Driver game)
     {
         if (ClickHint == null && HoldHint == null && SwipeHint == null)
         {
-            Tackle(Globals.ball.AttachedPlayer);
+            Tackle();
             game.Step(GlanceFrames);
             return;
         }
 
-        game.Wait(ReadingSeconds);
+        Read($"{Tutorial.currSubStep}");
         if (ClickHint is { } click)
         {
             game.TapAt(click);
@@ -93,17 +103,21 @@ public sealed class Pupil(Driver game)
         }
     }
 
-    private void Tackle(Player? opponent)
+    private void Tackle()
     {
+        if (!IsTold("JOSTLE") && !IsTold("SLIDE TACKLE"))
+        {
+            return;
+        }
+
+        Read($"{Tutorial.currSubStep}");
         if (IsTold("JOSTLE"))
         {
-            game.TapAt(Driver.PointOnPitch(opponent?.Position ?? Globals.ball.Position));
-            game.Wait(ReadingSeconds);
+            game.TapAt(Driver.PointOnPitch(Globals.ball.AttachedPlayer?.Position ?? Globals.ball.Position));
         }
-        else if (IsTold("SLIDE TACKLE") && Globals.userTeam.HumanPlayer()?.SqDistXZTo(Globals.ball.Position) < SlideRange * SlideRange)
+        else if (IsTold("SLIDE TACKLE"))
         {
             Flick(Driver.PointOnPitch(Globals.ball.Position) - HumanPoint);
-            game.Wait(ReadingSeconds);
         }
     }
 }
