@@ -43,7 +43,9 @@ public static class SquadJourneys
 
     /// <summary>The card that the collection holds in a slot, or -1.</summary>
     public static int CardIn(int slot) =>
-        Stickers.UserStickerInfo(slot) is [not Stickers.unsetUserRank and var team, var player] ? ShopManager.Store!.CollectablePlayerIndex(team, player) : -1;
+        Stickers.UserStickerInfo(slot) is [not Stickers.unsetUserRank and var team, var player]
+            ? ShopManager.Store!.CollectablePlayerIndex(team, player)
+            : -1;
 
     public static SquadPlayer Slot(int slot) => Squad.squadPlrsParentGo.FindInChildren<SquadPlayer>($"SquadPlayer:{slot}")!;
 

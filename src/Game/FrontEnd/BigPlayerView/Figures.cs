@@ -82,7 +82,8 @@ public sealed partial class BigPlayerView
     private void setRatingsStrs(int rating, int boost)
     {
         string suffix = IsShownAsClubMember && boost >= 1 ? $" (+{Digits(boost)})" : "";
-        UIHelp.SetTextAndColour(txtBlPlayerRating, Digits(rating) + suffix, UIHelp.TextColour.White, [suffix], UIHelp.TextColour.Green, false);
+        UIHelp.SetTextAndColour(
+            txtBlPlayerRating, Digits(rating) + suffix, UIHelp.TextColour.White, [suffix], UIHelp.TextColour.Green, false);
     }
 
     private void ScaleRating(float scale)

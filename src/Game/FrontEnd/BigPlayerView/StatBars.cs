@@ -15,7 +15,8 @@ public sealed partial class BigPlayerView
 
     private void initStatBars() => statBars =
     [
-        .. statsGrid.SceneObject.FindAllInChildren<UIGrid>(StatBarName)!.OrderBy(bar => bar.Column).Select((bar, index) => new statBar(bar, index)),
+        .. statsGrid.SceneObject.FindAllInChildren<UIGrid>(StatBarName)!
+            .OrderBy(bar => bar.Column).Select((bar, index) => new statBar(bar, index)),
     ];
 
     private void refreshStatBars()

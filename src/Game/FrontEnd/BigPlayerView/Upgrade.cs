@@ -51,8 +51,8 @@ public sealed partial class BigPlayerView
         if (!maxLevelled && rank < upgradeRankCost && !IsUpgrading)
         {
             Refuse(
-                Dlg.ID.BigPlayer_CantUpgrade_Cards, Dlg.Type.GetCards_Cancel, "TXT_Dlg_[NOT ENOUGH CARDS TITLE]", "TXT_Dlg_[NOT ENOUGH CARDS]",
-                LeaveForCardPacks, null, null);
+                Dlg.ID.BigPlayer_CantUpgrade_Cards, Dlg.Type.GetCards_Cancel,
+                "TXT_Dlg_[NOT ENOUGH CARDS TITLE]", "TXT_Dlg_[NOT ENOUGH CARDS]", LeaveForCardPacks, null, null);
         }
     }
 

@@ -15,7 +15,8 @@ internal sealed class CardFigures
             Layered("Grid:Meter", Frame("Border:Track", "Meter_Track", edge: SmallGap), MeterTrack, CardCount).High(40).At(Anchor.CentreY));
         Panel = Kit.Panel("Border:Figures", Rows("Grid:Figures", "40 * 52",
             Columns("Grid:Heading", "2* 16 3*", Position, null, UpgradeNote),
-            Columns("Grid:Values", "2* 16 3*", Value("TXT_Sticker_[LEVEL]", Level), null, Value("TXT_Sticker_[RATING]", Rating.WithGoldOverlay()))
+            Columns("Grid:Values", "2* 16 3*",
+                Value("TXT_Sticker_[LEVEL]", Level), null, Value("TXT_Sticker_[RATING]", Rating.WithGoldOverlay()))
                 .Spaced(top: 4, bottom: 4),
             Progress), padding: Gap).High(Height);
         Timeline.Loop(UpgradeNote.SceneObject, 0.9f, beat => beat.Pulse(UpgradeNote, 1.05f));

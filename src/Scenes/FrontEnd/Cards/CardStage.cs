@@ -17,7 +17,8 @@ internal sealed class CardStage
     public CardStage(BigPlayerView card)
     {
         card.borderBlack = Solid("Border:Black", Palette.Ink, Stretched("Image:Light", "Glow", Palette.Navy));
-        Screen(card.Transform, "UIRoot:Backdrop", DrawOrder.PlayerCard, Layers.KivoUI3, card.borderBlack).CameraUI!.CullingMask = Layers.AllMask;
+        Screen(card.Transform, "UIRoot:Backdrop", DrawOrder.PlayerCard, Layers.KivoUI3, card.borderBlack)
+            .CameraUI!.CullingMask = Layers.AllMask;
 
         Transform world = new SceneObject("Stage", card.Transform) { Layer = Layers.UI3D }.Transform;
         Camera camera = world.Place("Camera", new Vector3(0, 2.3f, -10)).SceneObject.AddComponent<Camera>();
@@ -58,7 +59,8 @@ internal sealed class CardStage
         MeshRenderer beam = RarityArt.Glow("Beam", levelUp, RarityArt.Beam, colour.WithAlpha(0.5f), new Vector3(0.9f, 4, 0.9f));
 
         Timeline.On(root.SceneObject)
-            .Range(ArriveRange, 0.5f, EndAction.Pause, arrive => arrive.PopIn(platform, seconds: 0.25f).Show(light.SceneObject, FallSeconds))
+            .Range(ArriveRange, 0.5f, EndAction.Pause, arrive => arrive
+                .PopIn(platform, seconds: 0.25f).Show(light.SceneObject, FallSeconds))
             .Range(BigPlayerView.LevelUpRange, 1.2f, EndAction.Pause, rise => rise
                 .Show(levelUp.SceneObject, seconds: 1.1f)
                 .Arrive(Track.Scale(beam.Transform), beam.Transform.LocalScale.WithY(0), seconds: 0.25f)

@@ -70,7 +70,8 @@ public sealed class PlayerCard : IContentModule
 
     private static UIGrid StatBar(Colour colour) => Rows(BigPlayerView.StatBarName, "* 28",
         Layered("Grid:Gauge",
-            Frame("Border:Track", "Meter_Track", Rows("Grid:Power", "* *", null, Solid("Border:Power", colour)), padding: 4, edge: SmallGap),
+            Frame("Border:Track", "Meter_Track", Rows("Grid:Power", "* *", null, Solid("Border:Power", colour)),
+                padding: 4, edge: SmallGap),
             Title("TextBlock:Val", scale: 0.75f).High(40).At(Anchor.Top)).Spaced(SmallGap, 4, SmallGap, 0),
         Text("TextBlock:Type", scale: 0.55f).Spaced(4, 0, 4, 0));
 }

@@ -45,7 +45,8 @@ internal static class RarityArt
         return new BoxModel()
             .Prism(Vector3.Down * PlatformHeight * 0.75f, PlatformRadius, PlatformHeight / 2, Sides, colour.Shaded(0.6f))
             .Prism(Vector3.Down * PlatformHeight * 0.3f, PlatformRadius, PlatformHeight * 0.4f, Sides, colour, PlatformRadius * 0.92f)
-            .Prism(Vector3.Down * PlatformHeight * 0.1f, PlatformRadius * 0.72f, PlatformHeight * 0.2f, Sides, Maths.Lerp(colour, Colour.White, 0.15f))
+            .Prism(Vector3.Down * PlatformHeight * 0.1f, PlatformRadius * 0.72f, PlatformHeight * 0.2f, Sides,
+                Maths.Lerp(colour, Colour.White, 0.15f))
             .ToMesh($"Platform:{rarity}");
     }
 

@@ -26,7 +26,8 @@ internal static class SquadLabel
 
     // The goalkeeper's shift is given to the frame and to each text, so the texts must not lie inside the frame.
     private static UIGrid Layout(string name, Colour colour) => Layered($"Grid:{name}",
-        Plate("Border:Label", colour, Layered("Grid:Marks", Mark("Upgrade", "Upgrade", Anchor.Right, 8), Mark("Swap", "Restart", Anchor.Left, -8))),
+        Plate("Border:Label", colour,
+            Layered("Grid:Marks", Mark("Upgrade", "Upgrade", Anchor.Right, 8), Mark("Swap", "Restart", Anchor.Left, -8))),
         Title("TextBlock:Rating", scale: 0.6f).Toned(UIHelp.TextColour.Gold).High(22).At(Anchor.Top).Spaced(6, 2, 6, 0),
         Text("TextBlock:Name", scale: 0.55f).High(20).At(Anchor.Bottom).Spaced(4, 0, 4, 1)).Shifted(0, BelowPlatform);
 

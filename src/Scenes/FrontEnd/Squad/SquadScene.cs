@@ -18,7 +18,7 @@ public sealed class SquadScene : IContentModule
     private static readonly Vector2[] Slots =
     [
         new(320, 646),
-        new(136, 544), new(320, 490), new(504, 544),
+        new(112, 560), new(320, 490), new(528, 560),
         new(76, 396), new(236, 380), new(404, 380), new(564, 396),
         new(156, 268), new(320, 256), new(484, 268),
     ];
@@ -59,7 +59,8 @@ public sealed class SquadScene : IContentModule
                 Columns("Grid:Footer", "* 16 232", sort, null, getCards).Shifted(0, SmallGap)));
         (menu.btnBack, menu.btnGetCards, menu.gridSort, menu.teamRatingBar) = (scene.BackButton, getCards.Game(), sort, bar);
         (menu.scrollViewer, menu.scrollingElement, menu.front2DCanvas, menu.srcSquadPlayerUI2D) = (viewer, strip, labels, label);
-        (menu.SkerrowScrollFingerElement, menu.SkerrowScrollFingerTextBlock, menu.fingerDest) = (finger, fingerText, new Vector2(172, -372));
+        (menu.SkerrowScrollFingerElement, menu.SkerrowScrollFingerTextBlock) = (finger, fingerText);
+        menu.fingerDest = new Vector2(256, -262);
         return menu;
     }
 
@@ -88,7 +89,8 @@ public sealed class SquadScene : IContentModule
         Transform slots = world.Place("SquadPlayers");
         foreach ((int slot, Vector2 feet) in Slots.Index())
         {
-            SquadFigure.Build(slots, $"SquadPlayer:{slot}", SquadFigure.PitchSize).Transform.LocalPosition = SquadView.GroundAt(feet.X, feet.Y);
+            SquadFigure.Build(slots, $"SquadPlayer:{slot}", SquadFigure.PitchSize)
+                .Transform.LocalPosition = SquadView.GroundAt(feet.X, feet.Y);
         }
 
         Transform strip = world.Place("ScrollPlayers");
@@ -102,7 +104,8 @@ public sealed class SquadScene : IContentModule
         menu.fxPitchSwapDstGos = Pool(GameMenuSquad.PitchEffectPrefix, cubes: 14);
         menu.fxScrollSwapSrcGos = Pool(GameMenuSquad.StripEffectPrefix, cubes: 36);
 
-        SceneObject[] Pool(string prefix, int cubes) => [.. Enumerable.Range(0, EffectsPerPool).Select(_ => SquadFigure.Impact(world, prefix, cubes))];
+        SceneObject[] Pool(string prefix, int cubes) =>
+            [.. Enumerable.Range(0, EffectsPerPool).Select(_ => SquadFigure.Impact(world, prefix, cubes))];
     }
 
     /// <summary>Names the position of an empty slot, in the place that its player's label will cover.</summary>

@@ -87,6 +87,9 @@ public sealed partial class GameMenuSquad : FEMenu
     public override void OnExitMenu()
     {
         endCarryTrans();
+
+        // The back key can be pressed in the middle of a carry, whose sounds would play on.
+        initCarry(null);
         if (saveOnExit)
         {
             Stickers.Save();

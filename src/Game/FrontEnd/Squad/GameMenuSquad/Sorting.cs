@@ -48,7 +48,8 @@ public sealed partial class GameMenuSquad
     private void initSortOpts()
     {
         sortOpt.AllowLoop = true;
-        sortOpt.Bind(gridSort.SceneObject, SortOptionIndex, Array.ConvertAll(OfferedSorts, sort => _Global.TextMsg($"TXT_[SQUAD SORT {sort}]")));
+        sortOpt.Bind(
+            gridSort.SceneObject, SortOptionIndex, Array.ConvertAll(OfferedSorts, sort => _Global.TextMsg($"TXT_[SQUAD SORT {sort}]")));
     }
 
     private void onChangeLanguage() => initSortOpts();

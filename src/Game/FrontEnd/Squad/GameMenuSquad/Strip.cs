@@ -44,12 +44,14 @@ public sealed partial class GameMenuSquad
         setupScroll();
         setScrollWidth(nCollectablePlrs);
 
-        ScrollInsertPlr = AddStripFigure(srcScrollPlr.Instantiate(srcScrollPlr.Transform.Parent), "Insert");
+        ScrollInsertPlr = AddStripFigure(CopyFigure(), "Insert");
         ScrollInsertPlr.Transform.LocalScale = Vector3.Zero;
         ScrollInsertPlr.SceneObject.SetActive(false);
 
-        scrollPlrs = [srcScrollPlr, .. Enumerable.Range(1, scrollPlrCount - 1).Select(_ => srcScrollPlr.Instantiate(srcScrollPlr.Transform.Parent))];
+        scrollPlrs = [srcScrollPlr, .. Enumerable.Range(1, scrollPlrCount - 1).Select(_ => CopyFigure())];
         scrollPlrUI2Ds = [.. scrollPlrs.Select((figure, number) => AddStripFigure(figure, $"{number}").PlrUI2D!)];
+
+        SquadPlayer CopyFigure() => srcScrollPlr.Instantiate(srcScrollPlr.Transform.Parent);
     }
 
     private SquadPlayer AddStripFigure(SquadPlayer figure, string suffix)

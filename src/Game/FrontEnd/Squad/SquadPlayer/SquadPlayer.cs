@@ -66,7 +66,8 @@ public sealed partial class SquadPlayer : Behaviour
         SrcTeamIndex = SrcPlrIndex = CollectablePlrIndex = -1;
         if (plrSetup != null)
         {
-            fePlr?.InitFromPlrSetup(plrSetup, FEPlayer.Usage.Modal, WearsClubKit(state) ? Countries.customTeamIndex : -1, playIdle && !DontSetIdle);
+            int kitTeam = WearsClubKit(state) ? Countries.customTeamIndex : -1;
+            fePlr?.InitFromPlrSetup(plrSetup, FEPlayer.Usage.Modal, kitTeam, playIdle && !DontSetIdle);
             PlayerSetup.GetTeamAndPlayerIndex(plrSetup, out int team, out int player);
             (SrcTeamIndex, SrcPlrIndex, CollectablePlrIndex) = (team, player, ShopManager.Store!.CollectablePlayerIndex(team, player));
         }
@@ -104,7 +105,8 @@ public sealed partial class SquadPlayer : Behaviour
     private static Stickers.Rarity RarityOf(SquadPlayer? figure) => figure?.PlrSetup?.stickerRarity ?? Stickers.Rarity.Common;
 
     private static bool WearsClubKit(States state) => state is >= States.PitchSelectable and <= States.PitchSwapSrc
-        || (state == States.Carried && Squad.SrcCarrySquadPlr?.State is States.PitchSelectable or States.PitchCarried or States.CarryHighlighted);
+        || (state == States.Carried
+            && Squad.SrcCarrySquadPlr?.State is States.PitchSelectable or States.PitchCarried or States.CarryHighlighted);
 
     private void PlayAlone(string clip)
     {

@@ -7,7 +7,7 @@ namespace Fieldora;
 /// <summary>Works out a team's rating, and shows it as a number beside a bar with a segment for each position group.</summary>
 public sealed partial class TeamRatingBar : Behaviour
 {
-    /// <summary>The segments lie in a grid with two columns for each group, the second for a selected player, and one for the rest.</summary>
+    /// <summary>Its grid has two columns for each group, the second for a selected player, and one for the rest.</summary>
     public UIBorder borderGK = null!;
 
     public UIBorder borderDF = null!;
@@ -137,7 +137,8 @@ public sealed partial class TeamRatingBar : Behaviour
             float progress = slide.Update();
             for (int group = 0; group < GroupCount; group++)
             {
-                animRatings.ArchetypeTotals[group] = (int)Maths.Lerp(fromRatings.ArchetypeTotals[group], toRatings.ArchetypeTotals[group], progress);
+                animRatings.ArchetypeTotals[group] =
+                    (int)Maths.Lerp(fromRatings.ArchetypeTotals[group], toRatings.ArchetypeTotals[group], progress);
             }
 
             yield return null;
@@ -151,7 +152,8 @@ public sealed partial class TeamRatingBar : Behaviour
         if (animRatingDelta != 0)
         {
             animRatings.AverageTotal = toRatings.AverageTotal;
-            var pop = new Easer(BounceEaseOut, SineEaseOut, 1, animRatingDelta > 0 ? RiseScale : FallScale, 1, 0.5f, 0.4f, midDelayVal: 0.2f);
+            var pop = new Easer(
+                BounceEaseOut, SineEaseOut, 1, animRatingDelta > 0 ? RiseScale : FallScale, 1, 0.5f, 0.4f, midDelayVal: 0.2f);
             while (!pop.completed)
             {
                 textBlTotal.Scale = new Vector2(pop.Update());

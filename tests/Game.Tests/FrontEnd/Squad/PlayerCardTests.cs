@@ -1,0 +1,127 @@
+using Fieldora.Playtest;
+using static Fieldora.Playtest.SquadJourneys;
+using static Fieldora.Tests.Session;
+
+namespace Fieldora.Tests;
+
+public sealed class PlayerCardTests
+{
+    private const int Attack = 9;
+
+    [Fact]
+    public void AnUpgradeIsPaidOnceRaisesTheRatingAndOutlastsACrash()
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(game =>
+        {
+            OpenStriker(game, rarest: true, copies: 7, coins: 2600);
+            int before = int.Parse(game.TextOf("TextBlock:PlayerRating"));
+            Assert.Equal("7/2", game.TextOf("TextBlock:XP"));
+
+            game.Tap("Button:AssignRight");
+            game.Tap("Button:AssignRight");
+            game.PressKey(Key.Escape);
+            game.WaitUntil(() => !BigPlayerView.Instance.IsUpgrading, 10);
+            Assert.Equal(("2", "5/4", 100u), (game.TextOf("TextBlock:Rank2"), game.TextOf("TextBlock:XP"), Coins));
+            int after = int.Parse(game.TextOf("TextBlock:PlayerRating"));
+            Assert.True(after > before);
+
+            game.PressKey(Key.Escape);
+            game.Step(2);
+            Assert.False(BigPlayerView.Active || FEManager.IsSwitching);
+            Assert.Equal($"ST {after}", game.TextOf($"PlrUI2D:{Attack}/TextBlock:Rating"));
+            Assert.Equal($"{Maths.RoundToInt(((10 * 52) + after) / 11f)}", game.TextOf("TextBlock:Total"));
+            game.Kill();
+        });
+
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Assert.Equal((1, 5, 100u), (PlayerOf(CardIn(Attack)).RawStickerRank2, CopiesOf(CardIn(Attack)), Coins));
+        });
+    }
+
+    [Fact]
+    public void AnUpgradedPlayerIsBetterInTheNextMatch()
+    {
+        float[] plain = DribblingSpeedsInMatch(upgrades: 0);
+        float[] upgraded = DribblingSpeedsInMatch(upgrades: 2);
+        Assert.True(upgraded[Attack] > plain[Attack]);
+    }
+
+    [Fact]
+    public void MissingCoinsOrCopiesAreExplainedAndCostNothing() => Sandbox.Play(game =>
+    {
+        int card = OpenStriker(game, rarest: false, copies: 2, coins: 5);
+        game.Tap("Button:AssignRight");
+        game.Wait(0.5f);
+        Assert.Contains(Driver.ShownTexts, text => text.Contains("15"));
+        game.Answer(Dlg.ID.BigPlayer_CantUpgrade_Coins, Box.btnBack!);
+        Assert.Equal((false, 2, 5u), (BigPlayerView.Active, CopiesOf(card), Coins));
+
+        Earn(100);
+        game.Wait(0.5f);
+        game.OpenCard(card);
+        game.UpgradeCard();
+        game.Tap("Button:AssignRight");
+        game.Answer(Dlg.ID.BigPlayer_CantUpgrade_Cards, Box.btnBack!);
+        Assert.Equal((true, 0, 85u), (BigPlayerView.Active, CopiesOf(card), Coins));
+    });
+
+    [Fact]
+    public void AnUpgradeThatLeavesTheRatingAloneStillEnds() => Sandbox.Play(game =>
+    {
+        OpenStriker(game, rarest: false, copies: 2, coins: 20);
+        Array.ForEach(ShopManager.Store!.statIncrements, increments => increments.percentPerRank = 0);
+        string rating = game.TextOf("TextBlock:PlayerRating");
+        game.UpgradeCard();
+        Assert.Equal(("2", rating), (game.TextOf("TextBlock:Rank2"), game.TextOf("TextBlock:PlayerRating")));
+        game.CloseCard();
+    });
+
+    [Fact]
+    public void ACardThatIsNotOwnedDoesNotInheritThePriceOfTheOneBefore() => Sandbox.Play(game =>
+    {
+        int card = OpenStriker(game, rarest: true, copies: 1, coins: 0);
+        CollectablePlayerData legend = ShopManager.Store!.GetCollectablePlayer(card);
+        Stickers.IncrementRank2(legend.teamIndex, legend.playerIndex, 4);
+        BigPlayerView.Show(legend.teamIndex, legend.playerIndex);
+        Assert.Equal(("MAX", "1/MAX"), (game.TextOf("TextBlock:CoinAmount"), game.TextOf("TextBlock:XP")));
+
+        CollectablePlayerData stranger = ShopManager.Store.GetCollectablePlayer(CardsFor(0)[0]);
+        BigPlayerView.Show(stranger.teamIndex, stranger.playerIndex);
+        game.Find("Button:Assign");
+        Assert.False(Driver.Shows("Button:AssignRight"));
+        Assert.Equal(("1", "0/2"), (game.TextOf("TextBlock:Rank2"), game.TextOf("TextBlock:XP")));
+    });
+
+    private static float[] DribblingSpeedsInMatch(int upgrades)
+    {
+        float[] speeds = [];
+        Sandbox.Play(game =>
+        {
+            OpenStriker(game, rarest: true, copies: 6, coins: 12500);
+            for (int level = 0; level < upgrades; level++)
+            {
+                game.UpgradeCard();
+            }
+
+            game.CloseCard();
+            game.LaunchFriendly();
+            speeds = [.. Globals.userTeam.players.OrderBy(player => player.id).Select(player => player.att_onBallSpeed)];
+        });
+        return speeds;
+    }
+
+    private static int OpenStriker(Driver game, bool rarest, int copies, uint coins)
+    {
+        game.StartQuietly();
+        int card = CardsFor(Attack)[rarest ? ^1 : 0];
+        Field(card, Attack);
+        GiveCard(card, copies - 1);
+        Earn(coins);
+        game.OpenSquad();
+        game.OpenCard(card);
+        return card;
+    }
+}
