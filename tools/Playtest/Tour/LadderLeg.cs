@@ -77,7 +77,11 @@ internal sealed class LadderLeg : ITourLeg
         game.Open("Button:Back", GameMenuMatchTypes.SceneName);
         game.Wait(0.6f);
         picture("video-banner");
-        game.ReachOpenPlay();
+        game.LaunchFriendly();
+        game.WaitUntil(Dlg_StartMatch.IsActive);
+        game.Wait(1.2f);
+        picture("friendly-banner");
+        game.WaitForPlay();
         Dlg_Eliminated.Show(true);
         game.Wait(0.6f);
         picture("eliminated");

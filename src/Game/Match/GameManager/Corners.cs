@@ -67,7 +67,7 @@ public sealed partial class GameManager
         yield return StartInnerCoroutineExt(SetupStoppage());
         keeper.CheckExtents(true);
         yield return null;
-        yield return StartInnerCoroutineExt(AwaitTakerAndBall(keeper, covered: false));
+        yield return StartInnerCoroutineExt(AwaitTakerAndBall(keeper, covered: ScreenWiper.IsPaused));
         ReplayManager.Stop("5");
         yield return StartInnerCoroutineExt(KickBallToSpPlr(ballSpot, BallPlacingTime, sleep: true, hands: false));
 
