@@ -58,8 +58,8 @@ public sealed partial class BigPlayerView
 
     private void LeaveForCoinShop()
     {
-        GameMenuGacha.exitMenuName = FEManager.CurrentSceneName;
-        LeaveFor("Menus_Gacha");
+        GameMenuGacha.Visit();
+        HideImmed();
     }
 
     private void LeaveForCardPacks()

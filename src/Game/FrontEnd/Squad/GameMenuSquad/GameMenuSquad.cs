@@ -103,11 +103,7 @@ public sealed partial class GameMenuSquad : FEMenu
         }
     }
 
-    public override void OnTapBack(UIControl? uiControl)
-    {
-        GotoMenu(string.IsNullOrEmpty(exitMenuName) ? FEManager.MainMenuName : exitMenuName);
-        exitMenuName = "";
-    }
+    public override void OnTapBack(UIControl? uiControl) => GoBack(ref exitMenuName);
 
     protected override void OnFrame()
     {
