@@ -25,9 +25,10 @@ internal static class AttributeTuning
         tuning.curve_Def_DiveChance_GK = tuning.curve_Def_DiveChance_DF =
             tuning.curve_Def_DiveChance_MD = tuning.curve_Def_DiveChance_ST = Growing(0.62f, 0.98f);
 
+        // Low, because a keeper gets a fresh chance at every touch, and parries are what bring rebounds and corners.
         tuning.baseVal_Def_CatchChance = 1;
         tuning.curve_Def_CatchChance_GK = tuning.curve_Def_CatchChance_DF =
-            tuning.curve_Def_CatchChance_MD = tuning.curve_Def_CatchChance_ST = Growing(0.3f, 0.85f);
+            tuning.curve_Def_CatchChance_MD = tuning.curve_Def_CatchChance_ST = Growing(0.08f, 0.55f);
 
         tuning.baseVal_Def_PursuitSpeed = 10;
         tuning.curve_Def_PursuitSpeed_GK = KeyCurve.Constant(KeeperPursuitFactor);
