@@ -38,9 +38,9 @@ public static class TutorialCourse
     private static TutorialStep PassingAttack(StepLayout step, SlideFilms films) => step
         .Slide(films.Dribble(), "DRIBBLE").Slide(films.Shoot(), "SHOOT")
         .Says("SELECT", "FETCH", "DRIBBLE 1", "DRIBBLE 2", "DRIBBLE 3", "PASS 1", "PASS 2", "PASS 3", "SHOOT", Silent, Silent)
-        .User(6, 0, -12).User(7, 3.5f, 23.5f).User(8, -2.5f, 33.5f).User(9, 0, 43.5f)
-        .Ball(0, -7.5f)
-        .Area(2, 3, -0.5f).Area(3, -3, 7).Area(4, 0, 14.5f)
+        .User(6, 0, -4.5f).User(7, 3, 28.5f).User(8, -2, 36).User(9, 0.5f, 43.5f)
+        .Ball(0, 0)
+        .Area(2, 2.5f, 7).Area(3, -2, 14).Area(4, 0, 21.5f)
         .WithHints().WithCones().Step;
 
     private static TutorialStep ThroughBallAttack(StepLayout step, SlideFilms films) => step
@@ -61,8 +61,8 @@ public static class TutorialCourse
     private static TutorialStep Jostling(StepLayout step, SlideFilms films) => step
         .Slide(films.Zoom(), "ZOOM").Slide(films.Jostle(), "JOSTLE")
         .Says("JOSTLE")
-        .User(6, 0, -8, active: true).Cpu(9, -4, 5, hasBall: true).Ball(-4, 4)
-        .RunsThrough(new(4.5f, 5), new(4.5f, -4), new(-4.5f, -4), new(-4.5f, 5)).Step;
+        .User(6, 0, -6, active: true).Cpu(9, -4, 4, hasBall: true).Ball(-4, 3)
+        .RunsThrough(new(4.5f, 5), new(4.5f, -2), new(-4.5f, -2), new(-4.5f, 5)).Step;
 
     /// <summary>The opponent keeps coming straight at the user: one who runs across is far harder to hit.</summary>
     private static TutorialStep SlideTackling(StepLayout step, SlideFilms films) => step

@@ -92,6 +92,7 @@ public sealed class Pupil(Driver game, Action<string>? looked = null)
         if (ClickHint is { } click)
         {
             game.TapAt(click);
+            game.Wait(ReadingSeconds);
         }
         else if (HoldHint is { } hold)
         {

@@ -230,7 +230,7 @@ public sealed partial class TutorialManager
     {
         if (step.cameraOrthoSizeLock > 0)
         {
-            CameraRig.orthographicSize = CameraRig.cam.OrthographicSize = step.cameraOrthoSizeLock;
+            Match.gameCameraOrthoSize = CameraRig.orthographicSize = CameraRig.cam.OrthographicSize = step.cameraOrthoSizeLock;
         }
 
         CameraRig.SetTrackGo(PlacedBy(step.cameraTargetRefGo)?.SceneObject ?? step.cameraTargetRefGo ?? Globals.ballGo);

@@ -6,7 +6,8 @@ namespace Fieldora.Scenes;
 public static class GuideRig
 {
     private const int BubbleBottom = 470;
-    private const float FingerHeight = 0.56f;
+    private const float FingerHeight = 0.5f;
+    private const float FingerBob = 0.12f;
 
     // Keeps his buttons in front of a message box that opens while he talks, and which refuses clicks until he has gone.
     private const int AboveAllDialogs = 200;
@@ -74,7 +75,8 @@ public static class GuideRig
         Transform slant = new SceneObject("Slant", finger.Transform).Transform;
         slant.LocalEulerAngles = new Vector3(0, 0, degrees);
         Transform glove = Glove.Show(slant, FingerHeight);
-        Timeline.Loop(finger, 0.7f, loop => loop.Bob(glove, Vector3.Down * 0.14f));
+        glove.LocalPosition = Vector3.Up * FingerBob / 2;
+        Timeline.Loop(finger, 0.7f, loop => loop.Bob(glove, Vector3.Down * FingerBob));
         return finger;
     }
 }
