@@ -85,6 +85,9 @@ public sealed class FlowTests
         {
             PutBallInNet(Cpu, User.players[9]);
             game.Wait(delay);
+
+            // A newcomer is not shown adverts, which would wait for a click.
+            GameOptions.TotalMatchesPlayed = 0;
             Referee.ScheduleRestart();
             game.WaitUntil(() => !GameManager.PendingExit, 5);
             game.WaitForPlay();

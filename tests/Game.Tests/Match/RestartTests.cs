@@ -6,38 +6,26 @@ namespace Fieldora.Tests.Match;
 /// <summary>Every restart, for both sides at both ends, from the incident to the ball being played.</summary>
 public sealed class RestartTests
 {
-    [Theory]
-    [InlineData(MatchState.OutThrowin)]
-    [InlineData(MatchState.OutGoalkick)]
-    [InlineData(MatchState.OutCornerkick)]
-    [InlineData(MatchState.OutDirectFreekick)]
-    [InlineData(MatchState.OutIndirectFreekick)]
-    [InlineData(MatchState.OutPenaltykick)]
-    [InlineData(MatchState.OutGoalieHold)]
-    [InlineData(MatchState.OutKickoff)]
-    public void A_restart_goes_to_the_right_side_and_spot_and_is_taken(MatchState restart) => Sandbox.Play(game =>
+    private static readonly MatchState[] Restarts =
+    [
+        MatchState.OutThrowin, MatchState.OutGoalkick, MatchState.OutCornerkick, MatchState.OutDirectFreekick,
+        MatchState.OutIndirectFreekick, MatchState.OutPenaltykick, MatchState.OutGoalieHold, MatchState.OutKickoff,
+    ];
+
+    [Fact]
+    public void Each_restart_goes_to_the_right_side_and_spot_and_is_taken() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Referee.noFoulCard = true;
-        for (int round = 0; round < 4; round++)
+        foreach (float wing in (float[])[1, -1])
         {
-            game.WaitForPlay();
-            if (round == 2)
+            foreach (MatchState restart in Restarts)
             {
-                SwapEnds();
+                PlayRestart(game, restart, User, wing);
+                PlayRestart(game, restart, Cpu, -wing);
             }
 
-            Team takers = round % 2 == 0 ? User : Cpu;
-            (Vector3 spot, float tolerance) = Provoke(restart, takers, wing: round is 0 or 3 ? 1 : -1);
-            Player taker = game.WaitForAim(restart);
-
-            Assert.Same(takers, taker.teamThis);
-            Assert.InRange((Globals.ball.Position - spot).WithY(0).Length(), 0, tolerance);
-            Assert.Equal(takers == User, Referee.IsSpBallTrailEnabled());
-            game.WaitForRestartToBeTaken();
-            Assert.False(Referee.IsSpBallTrailEnabled());
-            Assert.Null(Referee.spPlr);
-            Assert.False(ScreenWiper.IsPaused);
+            SwapEnds();
         }
     });
 
@@ -77,4 +65,18 @@ public sealed class RestartTests
         game.TapAt(Screen.Size / 2);
         game.WaitUntil(() => Driver.InPlay, 3);
     });
+
+    private static void PlayRestart(Driver game, MatchState restart, Team takers, float wing)
+    {
+        game.WaitForPlay();
+        (Vector3 spot, float tolerance) = Provoke(restart, takers, wing);
+        Player taker = game.WaitForAim(restart);
+        Assert.Equal((restart, takers.playIndex), (restart, taker.teamIndex));
+        Assert.True((Globals.ball.Position - spot).WithY(0).Length() <= tolerance, $"{restart} at {Globals.ball.Position}, not {spot}");
+        Assert.Equal((restart, takers == User), (restart, Referee.IsSpBallTrailEnabled()));
+
+        game.WaitForRestartToBeTaken();
+        Assert.Equal((restart, false, false), (restart, Referee.IsSpBallTrailEnabled(), ScreenWiper.IsPaused));
+        Assert.Null(Referee.spPlr);
+    }
 }

@@ -23,6 +23,7 @@ public static class MatchJourneys
     {
         game.WaitUntil(
             () => FEManager.CurrentSceneName.StartsWith("Menus", StringComparison.Ordinal) && !FEManager.IsSwitching, 60, "a menu");
+        game.WaitForMenu(FEManager.CurrentSceneName);
         GameManager.tournament = null;
         GameManager.fromFrontend = true;
         GameManager.launchOpts = new Tournament.LaunchOpts
