@@ -194,7 +194,8 @@ public sealed class Dialog_ClaimPrize : Behaviour
     {
         yield return null;
         UIHelp.SetTextWithCurrency(
-            Helper.FindInChildren<UITextBlock>(this, "TextBlock:EarnCoins")!, _Global.TextMsg("TXT_ClaimPrize_[GET STICKER]", VideoCoins));
+            Helper.FindInChildren<UITextBlock>(this, "TextBlock:EarnCoins")!,
+                _Global.TextMsg("TXT_ClaimPrize_[GET STICKER]", VideoCoins));
         checkShowYes = false;
 
         // A match or a menu switch begun in that frame has withdrawn the offer.

@@ -23,13 +23,15 @@ public static class AwardPanels
         panel.PopUp(Card(panel, Continue(panel),
             Prize(),
             Winnings("Grid:BonusCoins", 2.34f, out panel.bonusCoinDisplay),
-            Columns("Grid:Total", "* auto", Text("TextBlock:Total", "TXT_CoinReward_[YOUR COINS]").Spaced(right: Gap), total).At(Anchor.CentreX)));
+            Columns("Grid:Total", "* auto", Text("TextBlock:Total", "TXT_CoinReward_[YOUR COINS]").Spaced(right: Gap), total)
+                .At(Anchor.CentreX)));
     }
 
     private static void ChallengeAward(Dlg_ChallengeAward panel)
     {
         (panel.resultsShowDelay, panel.postStarDelay, panel.postDescrDelay) = (0.6f, 0.3f, 0.5f);
-        panel.starTextLerp = new(StarScale * 3, StarScale * 0.75f, StarScale, 0.16f, 0.02f, 0.45f, EaseType.QuadEaseIn, EaseType.ElasticEaseOut);
+        panel.starTextLerp =
+            new(StarScale * 3, StarScale * 0.75f, StarScale, 0.16f, 0.02f, 0.45f, EaseType.QuadEaseIn, EaseType.ElasticEaseOut);
         panel.descrTextLerp = new(0.5f, 1.12f, 1f, 0.2f, 0.05f, 0.2f, EaseType.QuadEaseOut);
         UIBorder[] rows = [.. Enumerable.Range(0, Challenge.NumObjectives).Select(index => ObjectiveRow(panel, index))];
         UIGrid medal = Prize();
@@ -42,7 +44,8 @@ public static class AwardPanels
             ContinueButton().KeepGame(out panel.continueBtnCR)).Keep(out UIGrid withRetry));
         panel.ContinueRetryGrid = withRetry;
         panel.PopUp(
-            Card(panel, buttons, medal, Stack("Stack:Objectives", SmallGap, rows), Winnings("Grid:TotalCoins", 1.67f, out panel.totalCoinDisplay)),
+            Card(panel, buttons, medal, Stack("Stack:Objectives", SmallGap, rows),
+                Winnings("Grid:TotalCoins", 1.67f, out panel.totalCoinDisplay)),
             PlainButton("Button:SkipResults").Keep(out panel.skipBtn));
     }
 
@@ -50,7 +53,8 @@ public static class AwardPanels
     {
         panel.wonMatchTxtBls = [Title("TextBlock:Result", "", 1.67f)];
         panel.teamTxtBls = [Title("TextBlock:Team", "", 1.17f)];
-        return Dialog("Grid:Award", panel.wonMatchTxtBls[0], Stack("Stack:Body", Gap, [panel.teamTxtBls[0], .. prizes, Offers(panel), buttons]));
+        return Dialog("Grid:Award", panel.wonMatchTxtBls[0],
+            Stack("Stack:Body", Gap, [panel.teamTxtBls[0], .. prizes, Offers(panel), buttons]));
     }
 
     private static UIGrid Continue(Dlg_AwardBase panel) =>
@@ -61,10 +65,12 @@ public static class AwardPanels
     private static UIGrid Offers(Dlg_AwardBase panel) => Layered("Grid:Offers",
         Columns("Grid:EarnSpend", $"* {Gap} *",
             Button(ChoicePrefix + Choice.Earn,
-                Columns("Grid:Caption", "auto *", Icon("Video"), Title("TextBlock:Earn", "", 0.84f).WithGoldOverlay().Spaced(left: SmallGap)),
+                Columns("Grid:Caption", "auto *", Icon("Video"),
+                    Title("TextBlock:Earn", "", 0.84f).WithGoldOverlay().Spaced(left: SmallGap)),
                 Palette.Blue).KeepGame(out panel.earnBtn),
             null,
-            Button(ChoicePrefix + Choice.Spend, "TXT_CoinReward_[SPEND]", Palette.Gold, "Cards").High(ShopStrip.Height).KeepGame(out panel.spendBtn)),
+            Button(ChoicePrefix + Choice.Spend, "TXT_CoinReward_[SPEND]", Palette.Gold, "Cards")
+                .High(ShopStrip.Height).KeepGame(out panel.spendBtn)),
         ShopStrip.Pack("Button:Pack").KeepGame(out panel.packBtn),
         ShopStrip.CoinDoubler(ChoicePrefix + Choice.CoinDoubler).KeepGame(out panel.coinDoublerBtn),
         ShopStrip.GetCoins(ChoicePrefix + Choice.GetCoins).KeepGame(out panel.getCoinsBtn),
@@ -89,8 +95,9 @@ public static class AwardPanels
         UIViewport3D view = View3D("Viewport:Treasure", out Transform stage, Vector3.Up * 0.4f, height: 1.2f, pitch: 20);
         Transform pile = Shapes.Show("Coins", stage, Props.CoinPile(3)).Transform;
         Timeline.Loop(stage.SceneObject, 4f, sway => sway.Wave(Track.Angles(pile), new Vector3(0, -30, 0), new Vector3(0, 30, 0)));
-        return Layered("Grid:Prize", Festive.StarGlow("Grid:Glow", 230, Palette.Gold.WithAlpha(0.7f)), view.Sized(240, 240).At(Anchor.Centre))
-            .High(200);
+        return Layered("Grid:Prize",
+            Festive.StarGlow("Grid:Glow", 230, Palette.Gold.WithAlpha(0.7f)),
+            view.Sized(240, 240).At(Anchor.Centre)).High(200);
     }
 
     private static UIBorder ObjectiveRow(Dlg_ChallengeAward panel, int index)
@@ -100,12 +107,14 @@ public static class AwardPanels
             .Sized(RowHeight, RowHeight).At(Anchor.Centre).Raised(30);
         UITextBlock description = Title($"TextBlock:Objective{index}", "", 0.84f).Wrapped();
         UIElement burst = Festive.Burst("Grid:Burst", cubes: 40).Raised(10).Inactive();
-        UIGrid socket = Layered("Grid:Socket", Image("Image:Socket", "Disc", Palette.Navy).Sized(72, 72).At(Anchor.Centre), star).Wide(RowHeight);
+        UIGrid socket = Layered("Grid:Socket", Image("Image:Socket", "Disc", Palette.Navy).Sized(72, 72).At(Anchor.Centre), star)
+            .Wide(RowHeight);
         panel.objectiveStarTxtBls = [.. panel.objectiveStarTxtBls, star];
         panel.objectiveDescrTxtBls = [.. panel.objectiveDescrTxtBls, description];
         panel.objectiveBursts = [.. panel.objectiveBursts, burst.SceneObject];
         panel.matchOnlyParts = [.. panel.matchOnlyParts, socket];
         return Well($"Border:Objective{index}", Grid("Grid:Objective", "*", "auto *",
-            socket, burst, Layered("Grid:Description", description).Spaced(SmallGap, 0, SmallGap, 0).InCell(0, 1)), padding: 4).High(RowHeight);
+            socket, burst, Layered("Grid:Description", description).Spaced(SmallGap, 0, SmallGap, 0).InCell(0, 1)), padding: 4)
+                .High(RowHeight);
     }
 }

@@ -19,7 +19,8 @@ public static class ChallengePanel
     private static UIGrid Match(Dlg_Challenge panel)
     {
         panel.objectiveTxtBls =
-            [.. Enumerable.Range(0, Challenge.NumObjectives).Select(index => Title($"TextBlock:Objective{index}", "", 0.84f).FlushLeft().High(44))];
+            [.. Enumerable.Range(0, Challenge.NumObjectives).Select(index => Title($"TextBlock:Objective{index}", "", 0.84f)
+                .FlushLeft().High(44))];
         panel.stickersTextBls = [Title("TextBlock:Rating", "", 0.84f), Title("TextBlock:TeamRating", "", 0.84f)];
         return Card("Grid:Normal", Title("TextBlock:MatchType", "", 1.17f).Keep(out panel.matchTypeTxtBl), out panel.backBtn,
             Name().Keep(out panel.nameTxtBl),
@@ -29,18 +30,22 @@ public static class ChallengePanel
                     Title("TextBlock:Versus", "TXT_StartMatch_[VS]", 1.67f),
                     Text("TextBlock:Date", "", 0.67f).Coloured(Palette.Mist).Keep(out panel.dateTxtBl)),
                 Side(panel, 1)).High(148),
-            Plate("Border:PlayingFrom", Palette.Slate, Text("TextBlock:PlayingFrom").Keep(out panel.playingFromTxtBl), SmallGap).High(48),
+            Plate("Border:PlayingFrom", Palette.Slate, Text("TextBlock:PlayingFrom").Keep(out panel.playingFromTxtBl), SmallGap)
+                .High(48),
             Well("Border:Objectives", Stack("Stack:Objectives", 0, panel.objectiveTxtBls), padding: Gap),
-            Stack("Stack:Ratings", 0, panel.stickersTextBls[0].WithGoldOverlay(), panel.stickersTextBls[1]).Keep(out UIStackPanel ratings),
+            Stack("Stack:Ratings", 0, panel.stickersTextBls[0].WithGoldOverlay(), panel.stickersTextBls[1])
+                .Keep(out UIStackPanel ratings),
             Shortcuts(out panel.myTeamBtn, out panel.getCardsBtn),
             Play().KeepGame(out panel.playBtn)).Set(_ => panel.ratingsGrid = ratings);
     }
 
     private static UIGrid Training(Dlg_Challenge panel) => Card(
-        "Grid:TrainingCamp", Title("TextBlock:MatchType", "TXT_Menu_Challenges_[TITLE TRAINING CAMP]", 1.17f), out panel.trainingBackBtn,
+        "Grid:TrainingCamp", Title("TextBlock:MatchType", "TXT_Menu_Challenges_[TITLE TRAINING CAMP]", 1.17f),
+            out panel.trainingBackBtn,
         Name().Keep(out panel.trainingNameTxtBl),
         TrainingGround(),
-        Well("Border:Objectives", Title("TextBlock:Objective", "", 0.84f).Wrapped().Keep(out panel.trainingObjectiveTxtBl), padding: Gap).High(104),
+        Well("Border:Objectives", Title("TextBlock:Objective", "", 0.84f).Wrapped().Keep(out panel.trainingObjectiveTxtBl), padding: Gap)
+            .High(104),
         Shortcuts(out panel.trainingMyTeamBtn, out panel.trainingGetCardsBtn),
         Play().KeepGame(out panel.trainingPlayBtn));
 
@@ -76,7 +81,8 @@ public static class ChallengePanel
         var ground = new BoxModel().Box(new Vector3(0, -0.16f, 0), new Vector3(1.6f, 0.16f, 1.6f), Colour.Hex(0x8A5A2B));
         for (int stripe = 0; stripe < 4; stripe++)
         {
-            ground.Box(new Vector3(0, -0.04f, stripe * 0.4f - 0.6f), new Vector3(1.6f, 0.08f, 0.4f), Colour.Hex(stripe % 2 == 0 ? 0x4CBF3F : 0x40AD38));
+            ground.Box(new Vector3(0, -0.04f, stripe * 0.4f - 0.6f), new Vector3(1.6f, 0.08f, 0.4f),
+                Colour.Hex(stripe % 2 == 0 ? 0x4CBF3F : 0x40AD38));
             Cone(ground, new Vector3(stripe % 2 - 0.5f, 0, stripe / 2 - 0.5f) * 1.1f);
         }
 
@@ -96,7 +102,8 @@ public static class ChallengePanel
         for (int tier = 0; tier < 4; tier++)
         {
             float width = 0.26f - tier * 0.06f;
-            model.Box(foot + Vector3.Up * (0.05f + tier * 0.1f), new Vector3(width, 0.1f, width), tier == 2 ? Colour.White : Colour.Hex(0xFF8A3C));
+            model.Box(foot + Vector3.Up * (0.05f + tier * 0.1f), new Vector3(width, 0.1f, width),
+                tier == 2 ? Colour.White : Colour.Hex(0xFF8A3C));
         }
     }
 }

@@ -55,7 +55,8 @@ public static class MatchPanels
         UIBorder framed = FramedFlag($"Image:{team}", 112);
         flag = framed.GetComponentInChildren<UIImage>(true)!;
         return Layered($"Grid:{team}",
-            Solid("Border:Edge", Palette.Ink, Solid("Border:Trim", trim, Solid("Border:Band", Palette.Navy).Spaced(0, 8, 0, 8)).Spaced(0, 4, 0, 4)),
+            Solid("Border:Edge", Palette.Ink,
+                Solid("Border:Trim", trim, Solid("Border:Band", Palette.Navy).Spaced(0, 8, 0, 8)).Spaced(0, 4, 0, 4)),
             Columns("Grid:Team", "auto *", framed, Title($"TextBlock:{team}", "", 1.67f).Keep(out name).Spaced(left: Gap))
                 .At(Anchor.Centre).Spaced(Margin, 0, Margin, 0)).High(144).At(Anchor.CentreY);
     }
@@ -69,9 +70,11 @@ public static class MatchPanels
             Title("TextBlock:Top", "", 1.34f).Wrapped().Toned(UIHelp.TextColour.Gold).Keep(out panel.topTxtBl),
             Panel("Border:Slide", Layered("Grid:Picture", panel.image, PinchHint()), padding: 12).Wide(PictureSize).At(Anchor.CentreX),
             Title("TextBlock:Bottom").Wrapped().Keep(out panel.bottomTxtBl),
-            Caption(Text("TextBlock:Hint", "TXT_TutorialSlide_[CLICK TO CONTINUE]"), "Hand", 40).Keep(out UIElement hint)).Spaced(Margin);
+            Caption(Text("TextBlock:Hint", "TXT_TutorialSlide_[CLICK TO CONTINUE]"), "Hand", 40)
+                .Keep(out UIElement hint)).Spaced(Margin);
         Timeline.Loop(hint.SceneObject, 1.2f, beat => beat.Pulse(hint));
-        panel.Present(0.95f, [slide, TapArea("Button:SkipSlide").KeepGame(out panel.skipBtn)], show => show.PopIn(slide), hide => hide.PopOut(slide));
+        panel.Present(0.95f, [slide, TapArea("Button:SkipSlide").KeepGame(out panel.skipBtn)], show => show.PopIn(slide),
+            hide => hide.PopOut(slide));
     }
 
     /// <summary>Two arrows that the pinch effect moves apart and together, by widening the margins of their grid.</summary>

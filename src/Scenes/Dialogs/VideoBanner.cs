@@ -21,6 +21,7 @@ public sealed class VideoBanner : IContentModule
         // Start-up gives the banner the global object's camera.
         Kit.Screen(timeline.Transform, "UIRoot:Banner", DrawOrder.Banner, Layers.Dialog, button).CameraUI!.SceneObject.SetActive(false);
         var away = new Vector2(-Width - Margin, 0);
-        Timeline.Banner(timeline, enter => enter.SlideIn(button, away), exit => exit.SlideOut(button, away), idle => idle.Pulse(icon, 1.2f, 2));
+        Timeline.Banner(
+            timeline, enter => enter.SlideIn(button, away), exit => exit.SlideOut(button, away), idle => idle.Pulse(icon, 1.2f, 2));
     }
 }

@@ -11,7 +11,8 @@ public static class ChallengeTable
     private const int FirstObjectiveCell = 11;
 
     public static SceneObject Build(Transform parent) =>
-        new SceneObject(nameof(ChallengeManager), parent).AddComponent<ChallengeManager>(ladder => ladder.challenges = Read()).SceneObject;
+        new SceneObject(nameof(ChallengeManager), parent)
+            .AddComponent<ChallengeManager>(ladder => ladder.challenges = Read()).SceneObject;
 
     public static Challenge[] Read() => [.. TableRow.ReadAll(Path).Select((row, index) => Parse(row, index + 1))];
 

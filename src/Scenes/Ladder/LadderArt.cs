@@ -13,7 +13,8 @@ public static class LadderArt
 
     private static readonly Colour Paint = Colour.Hex(0xF4FBEE);
     private static readonly Colour Sand = Colour.Hex(0xF6DE9C);
-    private static readonly Colour[] Shirts = [Palette.Red, Palette.Blue, Palette.Gold, Colour.White, Palette.Green, Colour.Hex(0xFF8A3C)];
+    private static readonly Colour[] Shirts =
+        [Palette.Red, Palette.Blue, Palette.Gold, Colour.White, Palette.Green, Colour.Hex(0xFF8A3C)];
     private static readonly Colour[] Skins = [Colour.Hex(0xF2C299), Colour.Hex(0xC98E5E), Colour.Hex(0x7D4E2C)];
 
     /// <summary>Each pitch has its own grass, and a mower's pattern that numbers the stripe of a place.</summary>
@@ -73,7 +74,8 @@ public static class LadderArt
             || OnBox(34, 34) || OnBox(18, 12) || fromSpot < 1.2f || (fromSpot is > 18 and < 19.2f && along < boxEdge)
             || new Vector2(Touchline - across, fromGoal).Length() is > 4 and < 5.2f);
 
-        bool OnBox(float halfWidth, float depth) => across < halfWidth && fromGoal < depth && (across > halfWidth - 1 || fromGoal > depth - 1);
+        bool OnBox(float halfWidth, float depth) =>
+            across < halfWidth && fromGoal < depth && (across > halfWidth - 1 || fromGoal > depth - 1);
     }
 
     /// <summary>Rows of fans between two hoardings.</summary>

@@ -18,7 +18,8 @@ public static class LadderIcon
             .. Trail.Select(step => Dot("Dot", path.At(place + step) - centre)),
             .. Trail.Where(step => place == 0 && step >= 0.5f).Select(step => Dot("PreDot", path.At(step - 1) - centre))]);
         UIImage halo = Image("Image:Selected", "Glow").Sized(Size * 2.6f, Size * 2.6f).At(Anchor.Centre);
-        UIButton button = TapArea("Button:Challenge", Frame("Border", "StickerUncommon", Title("TextBlock", "", 1.17f).Spaced(bottom: 6), padding: 8));
+        UIButton button = TapArea("Button:Challenge",
+            Frame("Border", "StickerUncommon", Title("TextBlock", "", 1.17f).Spaced(bottom: 6), padding: 8));
         UITextBlock[] stars = [.. Enumerable.Range(-1, Challenge.NumObjectives).Select(Star)];
         UIGrid prize = Layered("Grid:Prize", Icon("Chest", 52)).Shifted(Size / 2, -Size / 2 + 4);
         UIGrid friends = Layered("Grid:Friends");

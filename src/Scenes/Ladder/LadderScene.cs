@@ -17,7 +17,8 @@ public sealed class LadderScene : IContentModule
         var scene = new MenuScene(ChallengeManager.MenuName);
         int numPitches = ChallengeTable.Read().Length / IconsPerPitch + 1;
         UIScrollViewer map = ScrollList("ScrollViewer:Ladder",
-            Stack("Stack:Pitches", 0, Enumerable.Range(0, numPitches).Reverse().SelectMany(pitch => (UIElement[])[Gate(pitch), Pitch(pitch)])));
+            Stack("Stack:Pitches", 0, Enumerable.Range(0, numPitches)
+                .Reverse().SelectMany(pitch => (UIElement[])[Gate(pitch), Pitch(pitch)])));
         UIButton logIn = TapArea("Button:Facebook", Portrait("Border:Portrait")).Sized(64, 64).At(Anchor.Left | Anchor.CentreY);
         UIGrid friend = Layered("Grid:Friend", Portrait("Border:Portrait", padding: 5)).Sized(44, 44).At(Anchor.Centre).Inactive();
 
@@ -34,7 +35,8 @@ public sealed class LadderScene : IContentModule
         friend.SceneObject.SetLayerRecursively(Layers.KivoUI);
         (menu.backBtn, menu.starAmountTxtBl, menu.scrollViewer, menu.iconsPerPitch) = (scene.BackButton, stars, map, IconsPerPitch);
         (menu.faceBookGrid, menu.fbBtn) = (friend, logIn.Game());
-        (menu.fbBtnBorder, menu.fbBtnImg) = (logIn.GetComponentInChildren<UIBorder>(true)!, logIn.GetComponentInChildren<UIImage>(true)!);
+        (menu.fbBtnBorder, menu.fbBtnImg) =
+            (logIn.GetComponentInChildren<UIBorder>(true)!, logIn.GetComponentInChildren<UIImage>(true)!);
         scene.Animate();
     }
 

@@ -37,7 +37,8 @@ public sealed class LadderContentTests
         game.ReachMainMenu();
         Assert.Equal(1, ChallengeManager.CalcHighestUnlockedChallenge()!.Hash);
         LadderJourneys.ClimbTo(16, starsEach: 1);
-        Assert.Equal((15, 16), (ChallengeManager.CalcHighestUnlockedChallenge()!.Hash, ChallengeManager.CalcLowestUncompletedChallenge()!.Hash));
+        Assert.Equal((15, 16), (ChallengeManager.CalcHighestUnlockedChallenge()!.Hash,
+            ChallengeManager.CalcLowestUncompletedChallenge()!.Hash));
         for (int hash = 16; hash <= Ladder.Length; hash++)
         {
             LadderJourneys.ClimbTo(hash, starsEach: 2);
@@ -89,19 +90,22 @@ public sealed class LadderContentTests
         int goalsPossible = chal.PlayingFrom == ePlayingFrom.SuddenDeath ? 1 : minutesLeft / MinutesForAGoal;
         Assert.Equal(chal.IsTutorial, chal.MatchType == eMatchType.TrainingCamp);
         Assert.Equal(chal.IsTutorial, user == ChallengeManager.CalcCpuTeam(chal));
-        Assert.Equal((historical, historical), (user.countryIndex != Countries.customTeamIndex, Dlg_Challenge.FormatDate(chal.Date) != chal.Date));
+        Assert.Equal((historical, historical),
+            (user.countryIndex != Countries.customTeamIndex, Dlg_Challenge.FormatDate(chal.Date) != chal.Date));
         Assert.Equal(NumObjectives, chal.Objectives.DistinctBy(each => each.ObjectiveType).Count());
         Assert.DoesNotContain('{', chal.PlayingFrom_Str + string.Concat(chal.Objectives.Select(each => each.ObjectiveType_Str)));
         Assert.All(chal.Objectives, each => Assert.True(each.Coins > 0 && each.ObjectiveType switch
         {
             WinTheMatch => chal.CpuStartScore - chal.UserStartScore < goalsPossible,
-            WinTheMatchWithScoreOfXY => each.X > each.Y && each.Y >= chal.CpuStartScore && Within(each.X - chal.UserStartScore, 0, goalsPossible),
+            WinTheMatchWithScoreOfXY => each.X > each.Y && each.Y >= chal.CpuStartScore
+                && Within(each.X - chal.UserStartScore, 0, goalsPossible),
             ScoreXGoals or ScoreXGoalsWithTheSamePlayer or ScoreXGoalsWithShirtNumberY or ScoreWithXDifferentPlayers =>
                 Within(each.X, 1, goalsPossible),
             ScoreInUnderXSeconds => Within(each.X, MinutesForAGoal, minutesLeft),
             ConcedeLessThanXGoals => each.X > chal.CpuStartScore,
             UseXOrMoreStickers or UseXOrLessStickers => !historical && Within(each.X, 0, 11),
-            GetXShotsOnTarget or ShootXTimes or CompleteXPasses or CompleteXThroughBalls or CompleteXTackles => Within(each.X, 1, minutesLeft / 4),
+            GetXShotsOnTarget or ShootXTimes or CompleteXPasses or CompleteXThroughBalls or CompleteXTackles =>
+                Within(each.X, 1, minutesLeft / 4),
             _ => each.X >= 0,
         }, $"Challenge {chal.Hash}: {each}"));
 

@@ -16,11 +16,13 @@ public sealed class LadderRecordTests
         Save();
         string sound = CloudPrefs.ChallengesData;
         string[] fields = sound.Split(',');
-        Assert.Equal((280, "CH03", $"{1UL << 63}", "2", "1", "1"), (fields.Length, fields[0], fields[1], fields[2], fields[10], fields[279]));
+        Assert.Equal(
+            (280, "CH03", $"{1UL << 63}", "2", "1", "1"), (fields.Length, fields[0], fields[1], fields[2], fields[10], fields[279]));
 
         game.ExpectError("ChallengeManager.load");
         string wiped = string.Join(',', ["CH03", .. Enumerable.Repeat("0", 278)]);
-        foreach (string damaged in (string[])["XX03" + sound[4..], "CH04" + sound[4..], wiped, wiped + ",x", wiped + ",65536", wiped + ",-1"])
+        foreach (string damaged in (string[])["XX03" + sound[4..], "CH04" + sound[4..], wiped, wiped + ",x", wiped + ",65536",
+            wiped + ",-1"])
         {
             Assert.False(load(damaged));
             Save();

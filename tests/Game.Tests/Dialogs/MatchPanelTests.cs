@@ -64,16 +64,26 @@ public sealed class MatchPanelTests
         game.PressKey(Key.Escape);
         game.WaitUntil(() => Box.IsActiveID(Dlg.ID.ClaimPrize_NoVideoAvailable));
         game.Tap("Button:Mid");
+        Assert.Equal(30u, Coins);
+
+        game.Tap("UI Button:Earn");
+        game.ClickThroughChest();
+        game.Wait(1.5f);
         panel.enableConfig(Dlg_AwardBase.Config.GetCoins);
         game.Tap("UI Button:GetCoins");
         game.WaitForMenu("Menus_Gacha");
-        Assert.Equal(30u, Coins);
+        Assert.Equal(60u, Coins);
     });
 
     [Fact]
-    public void AVideoThatEndsAtOnceLeavesTheSoundOn() => Sandbox.Play(game =>
+    public void TheBannerPaysForAVideoAndOneThatEndsAtOnceLeavesTheSoundOn() => Sandbox.Play(game =>
     {
         game.ReachMainMenu();
+        game.Tap("Button:WatchVideo");
+        game.ClickThroughChest();
+        game.Wait(1.5f);
+        Assert.Equal(30u, Coins);
+
         List<AudioAction> actions = [];
         AudioEvents.Posted += (name, action) => actions.AddRange(name == "_Group_Music" ? [action] : []);
         PlatformServices.Adverts = new InstantAdverts();
@@ -124,7 +134,8 @@ public sealed class MatchPanelTests
 
         public KivoPlacementState GetPlacementState(string placement) => KivoPlacementState.Ready;
 
-        public void Show(string placement, string? gamerId, Action<IVideoAdClient.ShowResult> done) => done(IVideoAdClient.ShowResult.Skipped);
+        public void Show(string placement, string? gamerId, Action<IVideoAdClient.ShowResult> done) =>
+            done(IVideoAdClient.ShowResult.Skipped);
 
         public void SetMetaData(string category, string key, string value)
         {

@@ -15,7 +15,8 @@ public static class LadderJourneys
             }
         }
 
-        long owed = Enumerable.Range(0, ChallengeManager.NumChallenges).Sum(index => ChallengeManager.GetChallenge(index)!.CalcObjectivesCompleted())
+        long owed = Enumerable.Range(0,
+            ChallengeManager.NumChallenges).Sum(index => ChallengeManager.GetChallenge(index)!.CalcObjectivesCompleted())
             - Currency.Balance(Currency.Denom.Star);
         Currency.Credit(Currency.Denom.Star, (uint)Math.Max(owed, 0), "Playtest", true);
         ChallengeManager.Save();

@@ -122,7 +122,8 @@ public sealed partial class ChallengeManager : Behaviour
         SetActiveObjectivesPriorCompletion();
         for (int star = 0; star < Challenge.NumObjectives; star++)
         {
-            Globals.hud.SetChallengeStarState(star, ActiveObjectiveCompleted(star) ? StarStates.Achieved : StarStates.NotAchieved, true);
+            Globals.hud.SetChallengeStarState(
+                star, ActiveObjectiveCompleted(star) ? StarStates.Achieved : StarStates.NotAchieved, true);
         }
 
         gm.kickOffTeam = KickOffSide(chal);

@@ -43,7 +43,8 @@ public sealed partial class ChallengeManager
     public static int IncrObjectiveTracker(eObjectiveType objectiveType, int incr, int plrIndex) =>
         objectiveTracker[(int)objectiveType, plrIndex + 1] += incr;
 
-    public static int ObjectiveTracker(eObjectiveType objectiveType, int plrIndex) => objectiveTracker[(int)objectiveType, plrIndex + 1];
+    public static int ObjectiveTracker(eObjectiveType objectiveType, int plrIndex) =>
+        objectiveTracker[(int)objectiveType, plrIndex + 1];
 
     public static bool ObjectiveCompleted(eObjectiveType objectiveType) => objectiveCompleted[(int)objectiveType];
 
@@ -123,7 +124,8 @@ public sealed partial class ChallengeManager
     }
 
     private static bool[] StartingFlags() => [.. Enumerable.Range(0, NumKinds).Select(kind =>
-        (eObjectiveType)kind is eObjectiveType.DoNotSlideTackle or eObjectiveType.DoNotFoulAnyPlayer or eObjectiveType.DoNotReceiveACard)];
+        (eObjectiveType)kind is eObjectiveType.DoNotSlideTackle or eObjectiveType.DoNotFoulAnyPlayer
+            or eObjectiveType.DoNotReceiveACard)];
 
     private static bool IsLostForGood(eObjectiveType kind) => kind
         is eObjectiveType.WinTheMatchWithScoreOfXY or eObjectiveType.ScoreInUnderXSeconds or eObjectiveType.DoNotConcedeAGoal

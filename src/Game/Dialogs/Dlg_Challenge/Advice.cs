@@ -29,7 +29,8 @@ public sealed partial class Dlg_Challenge
     {
         if (teamRatingTooLow)
         {
-            Say(playBtnLocked ? Speeches.cond_RequiredRatingTutorial : Speeches.cond_RecommendedRatingAdvice, UIElementForFinger_MyTeam);
+            Say(playBtnLocked ? Speeches.cond_RequiredRatingTutorial : Speeches.cond_RecommendedRatingAdvice,
+                UIElementForFinger_MyTeam);
         }
         else if (chal.MatchType == Challenge.eMatchType.ClassicMatch)
         {
@@ -61,5 +62,6 @@ public sealed partial class Dlg_Challenge
 
     /// <summary>True when the guide steps in, because the first real match is about to be played without cards.</summary>
     private bool RemindToPickTeam(Challenge chal) =>
-        chal.Hash == FirstMatchHash && teamRating < FirstMatchRating && Say(Speeches.new_PlayerAssignReminder, UIElementForFinger_MyTeam);
+        chal.Hash == FirstMatchHash && teamRating < FirstMatchRating
+            && Say(Speeches.new_PlayerAssignReminder, UIElementForFinger_MyTeam);
 }

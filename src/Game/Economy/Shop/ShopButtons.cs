@@ -29,7 +29,8 @@ public sealed partial class ShopButtons
     public static string? FromGameExitMenuName() =>
         GameManager.ValidInstance() && GameManager.Instance.IsChallenge ? ChallengeManager.MenuName : null;
 
-    public void Init(IShopButtonsOwner owner, XUIButton btnPack, XUIButton btnCoinDoubler, XUIButton btnGetCoins, XUIButton? btnOffer) =>
+    public void Init(IShopButtonsOwner owner, XUIButton btnPack, XUIButton btnCoinDoubler, XUIButton btnGetCoins,
+        XUIButton? btnOffer) =>
         (Owner, packBtn, coinDoublerBtn, getCoinsBtn, offerBtn) = (owner, btnPack, btnCoinDoubler, btnGetCoins, btnOffer);
 
     public void InitCoinCoinDoubler()
@@ -40,7 +41,8 @@ public sealed partial class ShopButtons
         {
             // Only a price in coins is known here; for any other the tag says what the doubler does.
             bool soldForCoins = CoinDoublerShopItem.currencyDenom == Currency.Denom.Coin;
-            SetTextWithCurrency(Label(coinDoublerBtn, "CDPrice"), soldForCoins ? CoinDoublerShopItem.CalcDisplayAmountAndCost(0).Cost : "@ x2");
+            SetTextWithCurrency(Label(coinDoublerBtn, "CDPrice"),
+                soldForCoins ? CoinDoublerShopItem.CalcDisplayAmountAndCost(0).Cost : "@ x2");
         }
     }
 

@@ -22,7 +22,8 @@ public sealed partial class GameMenuChallenge
         foreach (UIButton gate in lockBtns[..^1])
         {
             Helper.FindInChildren<XUIButton>(gate, StarLockName)!.SetTapHandler(_ => ExplainLock(
-                Dlg.ID.Challenge_PitchLocked, "TXT_Dlg_[UNLOCK REQUIREMENT TITLE]", "TXT_Dlg_[UNLOCK REQUIREMENT]", LastHashOfPitchReached));
+                Dlg.ID.Challenge_PitchLocked, "TXT_Dlg_[UNLOCK REQUIREMENT TITLE]", "TXT_Dlg_[UNLOCK REQUIREMENT]",
+                    LastHashOfPitchReached));
             Helper.FindInChildren<XUIButton>(gate, ChallengeLockName)!.SetTapHandler(_ => ExplainLock(
                 Dlg.ID.Challenge_Locked, "Challenge Locked", NeedsChallengeText, LastHashOfPitchReached));
         }

@@ -23,7 +23,8 @@ public sealed partial class GameMenuChallenge
     private void BindMap()
     {
         int numPitches = getChallengePitchIndex(ChallengeManager.NumChallenges) + 1;
-        pitchGrids = [.. Enumerable.Range(0, numPitches).Select(pitch => Helper.FindInChildren<UIGrid>(scrollViewer, $"Pitch:{pitch}")!)];
+        pitchGrids =
+            [.. Enumerable.Range(0, numPitches).Select(pitch => Helper.FindInChildren<UIGrid>(scrollViewer, $"Pitch:{pitch}")!)];
         icons = new LadderChallengeIcon?[numPitches * iconsPerPitch];
         iconTrails = [.. icons.Select(_ => new List<UIImage>())];
         for (int index = 0; index < icons.Length; index++)

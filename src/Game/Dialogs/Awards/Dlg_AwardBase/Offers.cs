@@ -105,7 +105,8 @@ public abstract partial class Dlg_AwardBase
         btnsEnablingOrDisabling = true;
         foreach ((XUIButton button, Config shownFor) in extraButtons)
         {
-            bool usable = button == spendBtn || (IsOnOffer(shownFor) && (button != earnBtn || KivoAdManager.Instance.IsVideoAvailable("")));
+            bool usable =
+                button == spendBtn || (IsOnOffer(shownFor) && (button != earnBtn || KivoAdManager.Instance.IsVideoAvailable("")));
             Enable(button, enable && usable);
         }
 

@@ -73,7 +73,8 @@ public abstract partial class Dlg_AwardBase : IShopButtonsOwner
     }
 
     private static void ShowNotice(string title, string text, Action then) =>
-        _Global.GetDlg(Dlg.ID.CoinAward).Enqueue(Dlg.ID.CoinAward, Dlg.Type.Okay, title, text, tapMidHandler: then, replaceGroupRoot: true);
+        _Global.GetDlg(Dlg.ID.CoinAward).Enqueue(
+            Dlg.ID.CoinAward, Dlg.Type.Okay, title, text, tapMidHandler: then, replaceGroupRoot: true);
 
     private void EndPurchase()
     {

@@ -17,7 +17,8 @@ public sealed partial class UIScrollViewer
         {
             float distance = RawInput.Wheel * WheelStep * UIManager.DefinitionScalar;
             ResetVelocity();
-            SetTargetPosition(ClampPos(ClampPos(targetPos) + (ScrollsVertically ? Vector3.UnitY : -Vector3.UnitX) * distance), immediate: false);
+            SetTargetPosition(
+                ClampPos(ClampPos(targetPos) + (ScrollsVertically ? Vector3.UnitY : -Vector3.UnitX) * distance), immediate: false);
         }
     }
 }
