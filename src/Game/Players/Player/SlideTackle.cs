@@ -176,7 +176,9 @@ public partial class Player
     {
         const float oneFrame = 1 / TunedFrameRate;
         targetPos = Position + velocity.Normalised * SlideRunOnDistance;
-        if (playerStateTimer < duration - SlideFrictionDelay)
+
+        // A keeper's slide is so short that the held timer would never get past the delay, and he would never stop.
+        if (playerStateTimer < MathF.Max(duration - SlideFrictionDelay, SlideHoldTime))
         {
             plrCurSpeed = MathF.Max(0, plrCurSpeed * (1 - DeltaTime * TunedFrameRate * SlideFrictionPerFrame));
         }
