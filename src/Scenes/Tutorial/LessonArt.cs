@@ -11,6 +11,9 @@ internal static class LessonArt
     private const float Radius = TutorialManager.TapFilterRadius;
     private const float BeatSeconds = 0.8f;
 
+    // Lifts the hand clear of a footballer who stands on the hint.
+    private const float Headroom = 60;
+
     /// <summary>A pulsing target that notices the ball without stopping it.</summary>
     public static void Area(SceneObject area)
     {
@@ -38,8 +41,8 @@ internal static class LessonArt
         UIGrid picture = Layered(name,
             Face("Border:Word", Title("TextBlock:Word", StepLayout.Key($"HINT {word}"), 0.75f), holds ? Palette.Blue : Palette.Red)
                 .High(52).At(Anchor.Top),
-            Image("Image:Glove", "GloveDown").Sized(68, 76).At(Anchor.Bottom | Anchor.CentreX).Shifted(10, 0).Keep(out UIImage glove))
-            .Sized(136, 132).At(Anchor.Centre).Hidden().With(out UI3Dlink link);
+            Image("Image:Glove", "GloveDown").Sized(68, 76).At(Anchor.Bottom | Anchor.CentreX).Shifted(10, -Headroom).Keep(out UIImage glove))
+            .Sized(136, 132 + Headroom).At(Anchor.Centre).Hidden().With(out UI3Dlink link);
         picture.Transform.SetParent(parent, keepWorld: false);
         picture.SceneObject.Tree().ToList().ForEach(part => part.Layer = Layers.KivoUI);
 

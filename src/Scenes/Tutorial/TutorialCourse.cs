@@ -38,7 +38,7 @@ public static class TutorialCourse
     private static TutorialStep PassingAttack(StepLayout step, SlideFilms films) => step
         .Slide(films.Dribble(), "DRIBBLE").Slide(films.Shoot(), "SHOOT")
         .Says("SELECT", "FETCH", "DRIBBLE 1", "DRIBBLE 2", "DRIBBLE 3", "PASS 1", "PASS 2", "PASS 3", "SHOOT", Silent, Silent)
-        .User(6, 0, -4.5f).User(7, 3, 28.5f).User(8, -2, 36).User(9, 0.5f, 43.5f)
+        .User(6, -3, -3.5f).User(7, 3, 28.5f).User(8, -2, 36).User(9, 0.5f, 43.5f)
         .Ball(0, 0)
         .Area(2, 2.5f, 7).Area(3, -2, 14).Area(4, 0, 21.5f)
         .WithHints().WithCones().Step;

@@ -91,6 +91,11 @@ public sealed class AdvertTests
         for (int tries = 0; !game.TryWaitUntil(() => !SkerrowShowing, 1f); tries++)
         {
             Assert.True(UIManager.Instance.Enabled && tries < 10, "The guide cannot be answered");
+            if (Driver.TryFind("Button:No") is { } no)
+            {
+                game.Tap(no);
+            }
+
             game.PressKey(Key.Escape);
         }
     }

@@ -29,7 +29,12 @@ public sealed partial class Skerrow
 
         if (visible && IsBusy)
         {
-            Log.Error($"Skerrow.Show: {speech} failed - already active showing {CurrSpeech}");
+            // Screens ask for their speeches at every visit, and nothing is lost by refusing one that has been heard.
+            if (!SpeechShown(speech))
+            {
+                Log.Error($"Skerrow.Show: {speech} failed - already active showing {CurrSpeech}");
+            }
+
             return false;
         }
 

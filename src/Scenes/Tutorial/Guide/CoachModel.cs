@@ -110,7 +110,7 @@ public static class CoachModel
     {
         BoxModel head = new BoxModel()
             .Bevelled(new(0, 0.44f, 0), new(1.16f, 0.9f, 0.92f), 0.1f, Feathers)
-            .Bevelled(new(0, 0.41f, -0.16f), new(1.06f, 0.72f, 0.66f), 0.08f, Face)
+            .Bevelled(new(0, 0.41f, -0.16f), new(1.1f, 0.72f, 0.66f), 0.08f, Face)
             .Box(new(0, 0.37f, -0.53f), new(0.3f, 0.3f, 0.1f), Palette.Gold)
             .Box(new(0, 0.36f, -0.66f), new(0.27f, 0.28f, 0.18f), Orange)
             .Box(new(0, 0.33f, -0.81f), new(0.22f, 0.22f, 0.13f), Palette.Red)
