@@ -56,6 +56,8 @@ public static class Runtime
         Device.Reset();
         SceneLoader.Reset();
         Resources.Reset();
+        AssetArchive.Reset();
+        BakedLighting.Clear();
         Prefs.Reset();
         InputFeed.Reset();
         SystemDialogs.Reset();

@@ -16,6 +16,9 @@ public sealed class Light : Component
 
     public float Intensity { get; set; } = 1;
 
+    /// <summary>Recorded only: every light shines from infinitely far away.</summary>
+    public float Range { get; set; }
+
     public ShadowMode Shadows { get; set; }
 
     /// <summary>The height of the level ground on which shadows fall.</summary>

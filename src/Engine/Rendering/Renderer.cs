@@ -7,6 +7,15 @@ public abstract class Renderer : Component
 
     public bool CastShadows { get; set; } = true;
 
+    public ShadowMode ShadowCastingMode
+    {
+        get => CastShadows ? ShadowMode.Hard : ShadowMode.None;
+        set => CastShadows = value != ShadowMode.None;
+    }
+
+    /// <summary>The root of the static batch that this belongs to, if any. Recorded only: it is still drawn by itself.</summary>
+    public SceneObject? StaticBatchRoot { get; set; }
+
     public bool ReceiveShadows { get; set; } = true;
 
     public bool UseLightProbes { get; set; }

@@ -20,4 +20,6 @@ public sealed class SceneLoad : Wait
     public float Progress => IsDone ? 1f : 0.9f;
 
     public override bool KeepWaiting => !IsDone;
+
+    internal Scene? Leaving { get; init; }
 }

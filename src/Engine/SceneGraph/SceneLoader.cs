@@ -19,6 +19,8 @@ public static class SceneLoader
     /// <summary>The root objects that the builder makes are the scene.</summary>
     public static void Register(string name, Action builder) => builders.Add(name, builder);
 
+    public static void Deregister(string name) => builders.Remove(name);
+
     public static bool Exists(string name) => builders.ContainsKey(name);
 
     public static Scene? FindLoaded(string name) => Scene.Loaded.Find(scene => scene.Name == name);
@@ -26,11 +28,16 @@ public static class SceneLoader
     /// <summary>Unless additive, the load destroys every root that is not persistent.</summary>
     public static void Load(string name, bool additive = false) => LoadAsync(name, additive);
 
-    public static SceneLoad LoadAsync(string name, bool additive = false)
+    public static SceneLoad LoadAsync(string name, bool additive = false) => Request(new SceneLoad(name, additive));
+
+    public static SceneLoad UnloadAsync(Scene scene) => Request(new SceneLoad(scene.Name, additive: true) { Leaving = scene });
+
+    /// <summary>A loaded scene with nothing in it yet.</summary>
+    public static Scene CreateEmpty(string name)
     {
-        var load = new SceneLoad(name, additive);
-        requested.Enqueue(load);
-        return load;
+        var scene = new Scene(name);
+        scene.Wake();
+        return scene;
     }
 
     /// <summary>Blocks until the scene is built and awake; null when it failed.</summary>
@@ -78,7 +85,15 @@ public static class SceneLoader
         for (; due > 0 && requested.Peek().AllowActivation; due--)
         {
             SceneLoad load = requested.Dequeue();
-            load.Scene = LoadNow(load.SceneName, load.Additive);
+            if (load.Leaving is { } leaving)
+            {
+                Unload(leaving);
+            }
+            else
+            {
+                load.Scene = LoadNow(load.SceneName, load.Additive);
+            }
+
             load.IsDone = true;
         }
     }
@@ -97,6 +112,12 @@ public static class SceneLoader
         requested.Clear();
         SceneLoaded = null;
         SceneUnloaded = null;
+    }
+
+    private static SceneLoad Request(SceneLoad load)
+    {
+        requested.Enqueue(load);
+        return load;
     }
 
     private static bool TryBuild(Scene scene)

@@ -30,7 +30,7 @@ internal sealed class TreeCopier
 
     private SceneObject CopyStructure(SceneObject source, Transform? parent)
     {
-        var copy = new SceneObject(source.Name, parent) { Tag = source.Tag, Layer = source.Layer };
+        var copy = new SceneObject(source.Name, parent) { Tag = source.Tag, Layer = source.Layer, IsStatic = source.IsStatic };
         copy.SetActive(source.ActiveSelf);
         copy.Transform.CopyLocalPoseFrom(source.Transform);
         copies[source] = copy;

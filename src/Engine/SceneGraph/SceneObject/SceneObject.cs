@@ -29,6 +29,9 @@ public sealed partial class SceneObject : EngineObject
 
     public int Layer { get; set; }
 
+    /// <summary>A promise that the object never moves, which lets it join a static batch.</summary>
+    public bool IsStatic { get; set; }
+
     public Scene Scene => Transform.Root.SceneObject.rootScene ?? Scene.Templates;
 
     public IReadOnlyList<Component> Components => components;

@@ -23,7 +23,7 @@ public sealed partial class UIManager
 
         foreach (var style in skin.styles)
         {
-            RemoteContentManager.ReleaseRemoteTexture(skin.ContentID(style), false);
+            RemoteContentManager.Instance?.ReleaseRemoteTexture(skin.ContentID(style), false);
         }
 
         if (--registered.refCount <= 0)
