@@ -6,7 +6,7 @@ namespace Fieldora.Scenes;
 public static class Bracket
 {
     private const int RowCount = 16;
-    private const int RowHeight = 46;
+    private const int RowHeight = 40;
     private const int TieRows = 2;
     private const int TieWidth = 236;
 
@@ -16,7 +16,11 @@ public static class Bracket
     private const int LineWidth = 4;
     private const int LastColumn = 6;
     private const int FinalRow = 7;
-    private const int PlayOffRow = 11;
+    private const int PlayOffRow = FinalRow + TieRows;
+    private const int LabelHeight = 20;
+
+    /// <summary>The semi-finals are drawn in towards the final, so that the last four ties are in view together.</summary>
+    private static readonly int[][] TieRowsByRound = [[0, 2, 4, 6, 8, 10, 12, 14], [1, 5, 9, 13], [5, 9], [FinalRow]];
 
     public static UIGrid Build()
     {
@@ -35,43 +39,41 @@ public static class Bracket
     private static IEnumerable<UIElement> Parts()
     {
         int number = 0;
-        for (int column = 0, band = TieRows; column < LastColumn; column += 2, band *= 2)
+        for (int round = 0; round < TieRowsByRound.Length - 1; round++)
         {
-            for (int top = 0; top < RowCount; top += band)
+            int[] rows = TieRowsByRound[round];
+            foreach ((int place, int row) in rows.Index())
             {
-                int row = top + (band - TieRows) / 2;
-                yield return Tie(number++, row, column);
-                if (top % (2 * band) == 0)
-                {
-                    yield return Connector().InCell(row + TieRows / 2, column + 1, rowSpan: band);
-                }
+                yield return Tie(number++, row, 2 * round);
+                yield return Connector(row, TieRowsByRound[round + 1][place / 2], 2 * round + 1);
             }
         }
 
-        yield return Tie(number++, PlayOffRow, LastColumn);
-        yield return Label("TXT_WorldCup_[THIRD PLACE PLAY OFF]", Palette.Mist).InCell(PlayOffRow - 1, LastColumn);
+        yield return Tie(number++, PlayOffRow, LastColumn).Shifted(0, LabelHeight);
+        yield return Text("TextBlock:PlayOff", "TXT_WorldCup_[THIRD PLACE PLAY OFF]", 0.67f).Coloured(Palette.Mist)
+            .High(LabelHeight).At(Anchor.Top).InCell(PlayOffRow, LastColumn);
         yield return Tie(number, FinalRow, LastColumn);
-        yield return Label("TXT_WorldCup_[FINAL]", Palette.Gold).InCell(FinalRow - 1, LastColumn);
-        yield return Icon("Trophy", 84).InCell(FinalRow - 3, LastColumn, rowSpan: 2);
+        yield return Caption(Title("TextBlock:Final", "TXT_WorldCup_[FINAL]").Coloured(Palette.Gold), "Trophy", 72)
+            .InCell(FinalRow - TieRows, LastColumn, rowSpan: TieRows);
     }
 
-    private static UITextBlock Label(string text, Colour colour) => Title("TextBlock:Label", text, 0.75f).Coloured(colour);
-
     private static UIGrid Tie(int number, int row, int column) => Layered($"Grid:Bracket{number}",
-        Plate("Border", Palette.Ink).Spaced(0, 4, 0, 4),
-        Rows("Grid:Sides", "* *", Side(0), Side(1)).Spaced(SmallGap)).InCell(row, column, rowSpan: TieRows);
+        Plate("Border", Palette.Ink).Spaced(0, 3, 0, 3),
+        Rows("Grid:Sides", "* *", Side(0), Side(1)).Spaced(SmallGap, 6, SmallGap, 6)).InCell(row, column, rowSpan: TieRows);
 
     private static UIGrid Side(int side) => Columns("Grid:Side", "40 * 28",
-        Flag($"Flag{side}", 38),
+        Flag($"Flag{side}", 35),
         Text($"Team{side}", scale: 0.75f).FlushLeft().Spaced(left: SmallGap, right: 4),
         Title($"Score{side}", scale: 0.84f));
 
-    /// <summary>Reaches from the middle of one tie to the middle of the next, and leads on from halfway between them.</summary>
-    private static UIGrid Connector() => Grid("Grid:Connector", "*", $"* {LineWidth} *",
-        Line().High(LineWidth).At(Anchor.Top),
-        Line().High(LineWidth).At(Anchor.Bottom),
-        Line().InCell(0, 1),
-        Line().High(LineWidth).At(Anchor.CentreY).InCell(0, 2));
+    /// <summary>A line that steps from the middle of one tie to the middle of the tie that its winner goes on to.</summary>
+    private static UIGrid Connector(int fromRow, int toRow, int column)
+    {
+        (Anchor start, Anchor end) = fromRow < toRow ? (Anchor.Top, Anchor.Bottom) : (Anchor.Bottom, Anchor.Top);
+        return Columns("Grid:Connector", $"* {LineWidth} *", Line().High(LineWidth).At(start), Line(), Line().High(LineWidth).At(end))
+            .High(Math.Abs(toRow - fromRow) * RowHeight + LineWidth).At(Anchor.Top).Shifted(0, RowHeight - LineWidth / 2)
+            .InCell(Math.Min(fromRow, toRow), column, rowSpan: Math.Abs(toRow - fromRow) + TieRows);
+    }
 
     private static UIBorder Line() => Solid("Border:Line", Palette.Slate);
 }

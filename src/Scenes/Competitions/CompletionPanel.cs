@@ -17,7 +17,7 @@ public static class CompletionPanel
             Button("Button:TEExit", "TXT_Tournament_Completed_[EXIT]", icon: "Exit").High(88),
             null,
             Button("Button:TERestart", "TXT_Tournament_Completed_[RESTART]", Palette.Green, "Restart").High(88));
-        return TournamentScenes.Bands("PlayMatch_TournamentEnd", verdict, null, buttons).Hidden();
+        return TournamentScenes.Bands("PlayMatch_TournamentEnd", verdict, null, buttons).Raised(MatchPanel.FlagDepth).Hidden();
     }
 
     private static UIGrid Placed() => Columns("Grid:TELost", "200 *",

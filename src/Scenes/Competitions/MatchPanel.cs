@@ -5,11 +5,11 @@ namespace Fieldora.Scenes;
 /// <summary>The match of the day on a tournament screen: two waving flags either side of a scoreboard.</summary>
 public static class MatchPanel
 {
+    /// <summary>The cloth swings this far towards the viewer and away, in steps of depth.</summary>
+    public const int FlagDepth = 24;
+
     private const int SideWidth = 216;
     private const int FlagRoom = 164;
-
-    /// <summary>The cloth swings this far towards the viewer and away, in steps of depth.</summary>
-    private const int FlagDepth = 2;
 
     public static UIGrid Build(bool showsForm) => Layered("Grid:Match",
         Panel("Border:Match"),
@@ -36,17 +36,18 @@ public static class MatchPanel
     /// <summary>The screen scales this small picture up, and its Flag replaces the mesh.</summary>
     private static UIImage Cloth(string name)
     {
-        UIImage picture = Flag(name, width: 7).Raised(FlagDepth).With(out Flag cloth);
+        UIImage picture = Flag(name, width: 7).Raised(FlagDepth + 1).With(out Flag cloth);
         (picture.ImageMaterial, picture.BatchingGroup) = (new Material("Kivo/DiffuseTwoSided"), -1);
-        (cloth.multX, cloth.multY, cloth.multS, cloth.multC) = (0.2f, 0.35f, 5f, 1.5f);
-        (cloth.incS, cloth.incC, cloth.incT) = (3f, -2.5f, 3.5f);
+        (cloth.multX, cloth.multY, cloth.multZ) = (0.25f, 0.3f, FlagDepth);
+        (cloth.multS, cloth.multC, cloth.multT) = (9f, 2.5f, 11f);
+        (cloth.incS, cloth.incC, cloth.incT) = (5f, -2.5f, 5f);
         return picture;
     }
 
     private static UIGrid Pole() => Layered("Grid:Pole",
         Solid("Border:Pole", Palette.Mist).Wide(6).At(Anchor.CentreX).Spaced(top: SmallGap),
         Image("Image:Knob", "YellowDot").Sized(16, 16).At(Anchor.Top | Anchor.CentreX))
-        .Wide(16).At(Anchor.Left).Shifted(-6, 0).Raised(FlagDepth);
+        .Wide(16).At(Anchor.Left).Shifted(-6, 0).Raised(2);
 
     private static UIGrid Scoreboard() => Rows("Grid:Scoreboard", "40 8 76 40 *",
         Plate("Border:Day", Palette.Slate, Title("TextBlock:Day", scale: 0.75f).Spaced(4, 0, 4, 0)).Spaced(0, SmallGap, 0, 0),

@@ -14,11 +14,13 @@ public static class StandingsTables
     /// <summary>Position, arrow, flag and name come before the numbers.</summary>
     private const int FirstNumberColumn = 4;
 
+    private static readonly Colour Rewarded = Colour.Hex(0x1C9A42);
+
     private static readonly TableStyle GroupStyle =
         new("36 0 60 * 36 36 36 36 40 40 48 56", ["Pld", "W", "D", "L", "GF", "GA", "GD", "PTS"], FlagWidth: 49, TextScale: 0.84f);
 
     private static readonly TableStyle LeagueStyle =
-        new("36 22 46 * 34 34 34 34 50 48 76", ["Pld", "W", "D", "L", "GD", "PTS"], FlagWidth: 35, TextScale: 0.75f);
+        new("36 22 44 * 36 36 32 36 56 48 76", ["Pld", "W", "D", "L", "GD", "PTS"], FlagWidth: 35, TextScale: 0.75f);
 
     /// <summary>Each group fills the scroller exactly.</summary>
     public static UIScrollViewer Groups() =>
@@ -37,7 +39,12 @@ public static class StandingsTables
             .. CurrentTeamFrames(LeagueStyle),
         ]);
         UIGrid headings = Grid("Grid:Headings", "*", LeagueStyle.Columns, [.. Headings(LeagueStyle), Heading("FORM", formColumn)]);
-        return Rows("Grid:League", $"{HeadingHeight} *", headings, ScrollList("ScrollViewer:Groups", rows));
+
+        // The screen subtracts the scroller's offset in its parent when it centres a row; half a row brings whole rows into view.
+        const int offset = LeagueRowHeight / 2;
+        return Layered("Grid:League",
+            headings.High(HeadingHeight).At(Anchor.Top),
+            Layered("Grid:Rows", ScrollList("ScrollViewer:Groups", rows).Spaced(top: offset)).Spaced(top: HeadingHeight - offset));
     }
 
     private static UIGrid Group(int index) => Grid($"GroupGrid:{WorldCup.GroupLetter(index)}", $"{HeadingHeight} * * * *", GroupStyle.Columns,
@@ -63,7 +70,7 @@ public static class StandingsTables
         Plate("Border:Row", Palette.Slate.WithAlpha(position % 2 == 0 ? 0.5f : 0.25f)).Spaced(0, 2, 0, 2).InCell(row, 0, 1, style.Span),
         Cell(PlaceNumber(position, rewarded), row, 0),
         Cell(Flag($"Flag{position}", style.FlagWidth), row, 2),
-        Cell(Text($"Team{position}", scale: style.TextScale).FlushLeft().Spaced(left: 4, right: 4), row, 3),
+        Cell(Text($"Team{position}", scale: style.TextScale).FlushLeft().Spaced(left: 4, right: SmallGap), row, 3),
         .. style.Numbers.Select((name, index) => Cell(
             name == "PTS" ? Title($"{name}{position}", scale: style.TextScale) : Text($"{name}{position}", scale: style.TextScale),
             row,
@@ -72,7 +79,7 @@ public static class StandingsTables
 
     private static UIBorder PlaceNumber(int position, bool rewarded) => Plate(
         "Border:Place",
-        rewarded ? Palette.Green : Palette.Navy,
+        rewarded ? Rewarded : Palette.Navy,
         Text("TextBlock:Place", (position + 1).ToString(CultureInfo.InvariantCulture), 0.67f)).Spaced(4, 6, 2, 6);
 
     private static IEnumerable<UIElement> CurrentTeamFrames(TableStyle style) => Enumerable.Range(1, 2).Select(side =>

@@ -32,7 +32,8 @@ public sealed class TournamentScenes : IContentModule
         where TMenu : WorldCupMenuBase, new()
     {
         var scene = new MenuScene(name);
-        UIGrid day = Bands("Grid:Day", MatchPanel.Build(showsForm), Panel("Border:Tables", tables, TablesPadding), Buttons(out UIButton play));
+        UIGrid buttons = Buttons(canSkip: name != WorldCup.KnockoutMenuName, out UIButton play);
+        UIGrid day = Bands("Grid:Day", MatchPanel.Build(showsForm), Panel("Border:Tables", tables, TablesPadding), buttons);
         TMenu menu = scene.Screen<TMenu>(Page(
             Header(title, trailing: CoinCounter()),
             Layered("Grid:Body", day, canEnd ? CompletionPanel.Build() : null)));
@@ -40,7 +41,7 @@ public sealed class TournamentScenes : IContentModule
         scene.Animate(idle: idle => idle.Pulse(play, 1.03f, cycles: 2));
     }
 
-    private static UIGrid Buttons(out UIButton play)
+    private static UIGrid Buttons(bool canSkip, out UIButton play)
     {
         play = Action("Button:Play", "TXT_SimDialog_[PLAY]", Palette.Green, "Play");
         UIButton myTeam = Tile("Button:MyTeam", "TXT_Menus_[MY TEAM]", "Shirt").Spaced(right: 12);
@@ -50,7 +51,12 @@ public sealed class TournamentScenes : IContentModule
             Layered("Grid:ShowingResults", Action("Button:Next", "TXT_SimDialog_[NEXT]", Palette.Green, "Right")).Hidden(),
             Action("Button:Watch", "TXT_SimDialog_[WATCH]", Palette.Blue, "Video").Inactive(),
             LiveClock());
-        return Columns("Grid:Buttons", "* auto", panels, Tile("Button:FastForward", "TXT_SimDialog_[SKIP]", "FastForward").Spaced(left: 12));
+
+        // A disabled button is see-through, so it needs something darker than grass behind it.
+        UIGrid skip = Layered("Grid:Skip",
+            Face("Border:Socket", null, Palette.Navy),
+            Tile("Button:FastForward", "TXT_SimDialog_[SKIP]", "FastForward")).Spaced(left: 12);
+        return Columns("Grid:Buttons", "* auto", panels, canSkip ? skip : skip.Collapsed());
     }
 
     private static UIButton Action(string name, string caption, Colour colour, string icon) =>

@@ -98,7 +98,7 @@ public static class TournamentJourneys
             }
 
             game.FinishMatch();
-            game.Step(2);
+            game.DeclineAnyOffer();
         }
 
         /// <summary>Takes the one step that the screen offers; <paramref name="ownMatch"/> deals with the user's matches.</summary>
@@ -148,6 +148,18 @@ public static class TournamentJourneys
             }
         }
 
+        /// <summary>Stars and played matches bring on special offers. One that lies under a chest is left for later.</summary>
+        public void DeclineAnyOffer()
+        {
+            game.Step(2);
+            if ((Dlg_Offer.IsVisible || FEManager.CurrentMenu is GameMenuOffer) && !Gacha2ChestOpen.Active)
+            {
+                game.Wait(1);
+                game.Tap("Button:OfferBack");
+                game.WaitUntil(() => !Dlg_Offer.IsVisible && FEManager.CurrentMenu is not GameMenuOffer && !FEManager.IsSwitching);
+            }
+        }
+
         public void AnswerBox(bool left)
         {
             Dlg box = _Global.GetDlg(Dlg.ID.None);
@@ -169,14 +181,10 @@ public static class TournamentJourneys
             game.WaitForTournamentScreen();
         }
 
-        /// <summary>Turns down an offer that has come up meanwhile.</summary>
         private void WaitForTournamentScreen()
         {
             game.WaitForMenu(FEManager.IsSwitching ? Running.FrontendLevel(false) : FEManager.CurrentSceneName);
-            if (Dlg_Offer.IsVisible)
-            {
-                Dlg_Offer.HideImmed();
-            }
+            game.DeclineAnyOffer();
         }
 
         private bool CanSkip() => Driver.TryFind("Button:FastForward")?.GetComponent<XUIButton>()!.IsHandlerEnabled == true;

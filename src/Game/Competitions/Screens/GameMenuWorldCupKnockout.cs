@@ -10,7 +10,7 @@ public sealed partial class GameMenuWorldCupKnockout : WorldCupMenuBase
     /// <summary>The ties in each column of the bracket; the last holds the play-off for third place and the final.</summary>
     private static readonly int[] TiesPerColumn = [8, 4, 2, 2];
 
-    private static readonly Colour CurrentTieColour = Colour.Hex(0x2D8CFF);
+    private static readonly Colour CurrentTieColour = Colour.Hex(0x1F5FC4);
     private static readonly Colour OtherTieColour = Colour.Black.WithAlpha(0.5f);
 
     protected override IEnumerable<int> SnapGroups => Enumerable.Range(WorldCup.GroupCount, WorldCup.TieCount);

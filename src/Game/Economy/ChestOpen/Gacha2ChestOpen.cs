@@ -34,6 +34,9 @@ public sealed partial class Gacha2ChestOpen : Behaviour
 
     public static bool IsQueued => queue.Count > 0;
 
+    /// <summary>The chest being opened, if any.</summary>
+    public Gacha2? Chest => opening?.Chest;
+
     /// <summary>Whether the reward is out, so that a click goes on to the next pull.</summary>
     public bool canSkip { get; private set; }
 

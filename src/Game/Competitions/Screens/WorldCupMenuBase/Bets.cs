@@ -33,16 +33,10 @@ public abstract partial class WorldCupMenuBase
         _Global.GetDlg(id).Enqueue(
             id,
             Dlg.Type.Null_Null_NotNow,
-            _Global.TextMsg("TXT_Dlg_[NOT ENOUGH COINS]"),
-            _Global.TextMsg("TXT_Dlg_[NOT ENOUGH COINS DETAIL]"),
-            OpenCoinShop,
+            "TXT_Dlg_[NOT ENOUGH COINS]",
+            "TXT_Dlg_[NOT ENOUGH COINS DETAIL]",
+            GameMenuGacha.Visit,
             static () => Dialog_ClaimPrize.Instance?.WatchVideoForCoins());
-    }
-
-    private static void OpenCoinShop()
-    {
-        GameMenuGacha.exitMenuName = FEManager.CurrentSceneName;
-        GotoMenu("Menus_Gacha");
     }
 
     private void OnTapBetTeam0(UIControl control) => bet(0, betIncrement);

@@ -38,7 +38,7 @@ public abstract partial class WorldCupMenuBase
     }
 
     private static void Ask(Dlg.ID id, Dlg.Type buttons, string titleKey, string textKey, Action left, Action right) =>
-        _Global.GetDlg(id).Enqueue(id, buttons, _Global.TextMsg(titleKey), _Global.TextMsg(textKey), left, null, right, replaceGroupRoot: true);
+        _Global.GetDlg(id).Enqueue(id, buttons, titleKey, textKey, left, null, right, replaceGroupRoot: true);
 
     private static void ExitToMenus()
     {

@@ -1,0 +1,207 @@
+using Fieldora.Playtest;
+using static Fieldora.Playtest.TournamentJourneys;
+using static Fieldora.Tests.Results;
+using Round = Fieldora.Tournament.Round;
+
+namespace Fieldora.Tests;
+
+public sealed class TournamentScreenTests
+{
+    [Fact]
+    public void ACupRunsFromTheDrawToTheTrophyAndPaysOnce() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        List<string> chests = WatchChests(game);
+        game.EnterCup();
+
+        game.RunTournamentUntil(() => Running.matchIndex == 48 && DayScreen is GameMenuWorldCupKnockout, Win);
+        Assert.Equal(9, Running.CalcRoundStats(Round.Group, Running.userTeam).pts);
+        Assert.Equal(Running.CurrentMatch()!.TeamName(0), game.TextOf("Grid:Bracket0/Team0"));
+
+        game.RunTournamentUntil(() => Running.matchIndex == 61, Win);
+        Tournament.Match semiFinal = Running.matches[60];
+        Assert.Equal(semiFinal.TeamName(semiFinal.winner), Cell("Grid:Bracket15", "Team0"));
+        Assert.Equal(semiFinal.TeamName(1 - semiFinal.winner), Cell("Grid:Bracket14", "Team0"));
+        Assert.Equal("-", Cell("Grid:Bracket15", "Team1"));
+
+        game.RunTournamentUntil(() => IsOver, Win);
+        Assert.True(Driver.Shows("Grid:TEWon"));
+        Assert.Equal(1, GameOptions.Totalworldtrophieswon);
+        game.LeaveTournament();
+        game.EnterCup();
+        Assert.Equal("CONGRATULATIONS!", game.TextOf("TextBlock:TECongratulations"));
+        Assert.Equal(["Trophy:Knockout", "Trophy:Win", "Trophy:1"], chests);
+
+        game.Open("Button:TERestart", WorldCup.GroupMenuName);
+        Assert.Equal(("DAY 1", ""), (game.TextOf("TextBlock:Day"), CloudPrefs.WorldCupData));
+
+        void Win() => game.PlayOwnMatch(scored: 3, conceded: 1);
+    });
+
+    [Fact]
+    public void ALeagueRunsThroughAllItsDays() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        List<string> chests = WatchChests(game);
+        game.EnterLeague();
+        Assert.Equal("", Cell("Button:BetTeam0", "TextBlock:CurrRank1"));
+        game.RunTournamentUntil(() => Driver.Shows("Button:Sim"), Play);
+        Session.Earn(1);
+        uint purse = Session.Coins;
+        game.Bet(side: 1, clicks: 1);
+        game.SimulateMatch();
+        Assert.Equal(Running.CurrentMatch()!.winner == 1 ? purse + 1 : purse - 1, Session.Coins);
+
+        game.RunTournamentUntil(() => IsOver, Play);
+        Assert.Equal(["League:Midseason", "League:Win", "League:1"], chests);
+        Assert.Equal("DAY 38", Cell("Grid:Scoreboard", "TextBlock:Day"));
+        Assert.Equal(
+            ["ALL-STARS", "38", "37", "1", "0", "+39", "112"],
+            new[] { "Team0", "Pld0", "W0", "D0", "L0", "GD0", "PTS0" }.Select(game.TextOf));
+        Assert.All(Enumerable.Range(0, 20), row => Assert.Equal("38", Cell("GroupGrid:A", $"Pld{row}")));
+
+        void Play()
+        {
+            Tournament.Match match = Running.CurrentMatch()!;
+            if (match.fixture.dayIndex is 0 or 18 or 37)
+            {
+                game.PlayOwnMatch(scored: 2, conceded: match.fixture.dayIndex == 0 ? 2 : 0);
+            }
+            else
+            {
+                // Left to the simulation the club comes last, and wins no prize.
+                game.SimulateMatch();
+                match.Fix(Running.userTeam, 1, 0);
+            }
+        }
+    });
+
+    [Fact]
+    public void BetsAreCappedTakenAtKickOffAndSettled() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        game.EnterCup();
+        game.RunTournamentUntil(() => Driver.Shows("Button:Sim"), game.SimulateMatch);
+        game.Bet(side: 0, clicks: 1);
+        Dlg offer = _Global.GetDlg(Dlg.ID.Purchase_Sticker_NotEnoughCoins);
+        Assert.Equal((true, -1), (offer.IsActive, WorldCupMenuBase.BetTeamIndex));
+        game.Wait(0.4f);
+        game.Tap(offer.btnRight.GetComponent<UIButton>()!);
+        game.WaitUntil(() => !offer.IsActive);
+
+        Session.Earn(2);
+        game.Bet(side: 1, clicks: 3);
+        Assert.Equal("2", game.TextOf("Grid:BetTeam2/TextBlock:BetAmount"));
+        Session.Earn(18);
+
+        Assert.Equal((3, "+6"), BetOnOutcome(win: true));
+        Assert.Equal((-3, "-3"), BetOnOutcome(win: false));
+        Currency.Credit(Currency.Denom.CoinDoubler, 1, "test", save: true);
+        Assert.Equal((6, "+9"), BetOnOutcome(win: true));
+
+        (int Gain, string Shown) BetOnOutcome(bool win)
+        {
+            game.RunTournamentUntil(() => Driver.Shows("Button:Sim"), game.SimulateMatch);
+            (Tournament.Match match, uint before) = (Running.CurrentMatch()!, Session.Coins);
+            (match.teams[0].team.gappyRank, match.teams[1].team.gappyRank) = win ? (-1, -40) : (-40, -1);
+            DayScreen.simBaseDuration = 2;
+            game.Bet(side: 0, clicks: 4);
+            Assert.Equal((3, before), (WorldCupMenuBase.BetAmount, Session.Coins));
+
+            game.Tap("Button:Sim");
+            game.Tap("Button:FastForward");
+            game.PressKey(Key.Escape);
+            Assert.Equal((before - 3, match, false), (Session.Coins, Running.CurrentMatch(), Session.Box.IsActive));
+
+            game.WaitUntil(() => ShowsResult);
+            Assert.Equal($"{match.scores[0]}", game.TextOf("TextBlock:CurrScore1"));
+            return ((int)Session.Coins - (int)before, game.TextOf("Grid:BetWinnings/TextBlock:BetAmount"));
+        }
+    });
+
+    [Fact]
+    public void AUserWhoIsOutCanSimulateToTheEndAndWinsNothing() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        List<string> chests = WatchChests(game);
+        WorldCup.StartOrContinue(Club).PlayUpTo(48, userWins: _ => false);
+        Running.eliminationDlgStatus = Tournament.NoticeDue;
+        Running.CheckUserTeamEliminated();
+        GiveStars();
+        FEMenu.GotoMenu(WorldCup.GroupMenuName);
+        game.WaitForMenu(WorldCup.GroupMenuName);
+
+        game.NextMatch();
+        Assert.Equal(WorldCup.KnockoutMenuName, FEManager.CurrentSceneName);
+        game.RunTournamentUntil(() => IsOver, () => Assert.Fail("The user is out"));
+        Assert.Equal("GOOD TRY!", game.TextOf("TextBlock:TECongratulations"));
+        Assert.Empty(chests);
+    });
+
+    [Theory]
+    [InlineData(Dlg_Eliminated.Choice.ContinueSim, WorldCup.KnockoutMenuName)]
+    [InlineData(Dlg_Eliminated.Choice.RestartTournament, WorldCup.GroupMenuName)]
+    [InlineData(Dlg_Eliminated.Choice.ExitTournament, FEManager.MainMenuName)]
+    public void LosingATieLeadsWhereTheUserChooses(Dlg_Eliminated.Choice choice, string menu) => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldCup cup = WorldCup.StartOrContinue(Club).PlayUpTo(48);
+        cup.PlayUpTo(cup.MatchesInRound(Round.RoundOf16, cup.userTeam)[0].index);
+        game.EnterCup();
+        game.PlayOwnMatch(scored: 0, conceded: 1, choice);
+        Assert.Equal(menu, FEManager.CurrentSceneName);
+
+        GameManager.tournament = null;
+        WorldCup resumed = WorldCup.StartOrContinue(Club);
+        bool continues = choice == Dlg_Eliminated.Choice.ContinueSim;
+        Assert.Equal((continues, continues), (resumed.AnyProgress(), resumed.CheckUserTeamEliminated()));
+    });
+
+    [Fact]
+    public void ComingBackFromTheShopAfterTheGroupsLeadsToTheBracket() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldCup.StartOrContinue(Club).PlayUpTo(47);
+        game.EnterCup();
+        game.RunTournamentUntil(() => ShowsResult, game.SimulateMatch);
+        GameMenuGacha.Visit();
+        game.WaitForMenu("Menus_Gacha");
+        game.Open("Button:Back", WorldCup.KnockoutMenuName);
+        Assert.Equal((48, "DAY 17"), (Running.matchIndex, game.TextOf("TextBlock:Day")));
+    });
+
+    [Fact]
+    public void TheFlagsWaveFromTheirPolesAndTheTablesComeToRestOnAGroup() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        game.EnterCup();
+        Mesh cloth = game.Find("Image:CurrFlag1").GetComponent<MeshHolder>()!.Mesh!;
+        Vector3[] before = [.. cloth.Vertices];
+        game.Wait(0.3f);
+        Assert.Equal((340, 608), (cloth.VertexCount, cloth.Triangles.Length / 3));
+        Assert.All(Enumerable.Range(0, 340), vertex => Assert.Equal(vertex % 20 == 0, before[vertex] == cloth.Vertices[vertex]));
+
+        var scroller = (UIScrollViewer)game.Find("ScrollViewer:Groups");
+        Vector2 start = Driver.PointOf(scroller) - new Vector2(0, 100);
+        game.Drag(start, start + new Vector2(0, 220));
+        game.Wait(2);
+        Assert.Equal(-scroller.RenderSize.Height, scroller.ScrollPosition.Y, 0.5f);
+    });
+
+    /// <summary>Reads a text even where it is scrolled out of view or covered.</summary>
+    private static string Cell(string container, string name) =>
+        DayScreen.FindInChildren<UIElement>(container)!.FindInChildren<UITextBlock>(name)!.ShownText;
+
+    private static List<string> WatchChests(Driver game)
+    {
+        List<string> names = [];
+        game.Stepped += () =>
+        {
+            if (Gacha2ChestOpen.Active && _Global.ChestOpen.Chest is { } chest && (names.Count == 0 || names[^1] != chest.RefName))
+            {
+                names.Add(chest.RefName);
+            }
+        };
+        return names;
+    }
+}
