@@ -23,10 +23,12 @@ public abstract class EngineTest : IDisposable
         Log.Written += (level, line) => errors.AddRange(level >= LogLevel.Missing ? [line] : []);
     }
 
-    protected string TakeError()
+    protected string TakeError() => Assert.Single(TakeErrors());
+
+    protected string[] TakeErrors()
     {
-        string error = Assert.Single(errors);
+        string[] taken = [.. errors];
         errors.Clear();
-        return error;
+        return taken;
     }
 }

@@ -43,7 +43,8 @@ internal static class ArchiveFormats
         return value.Deserialize<string>() is { } name && resolve(name) is { } found && type.IsInstanceOfType(found) ? found : null;
     }
 
-    private static T Parse<T>(byte[] bytes) => JsonSerializer.Deserialize<T>(bytes, Format) ?? throw new JsonException("It is empty.");
+    private static T Parse<T>(byte[] bytes) =>
+        JsonSerializer.Deserialize<T>(bytes, Format) ?? throw new JsonException("It is empty.");
 
     private static Texture ReadTexture(byte[] bytes)
     {

@@ -54,7 +54,9 @@ public sealed class AssetArchive : EngineObject
         }
     }
 
-    /// <summary>The same object for as long as the archive is open; null when it is absent or, with an error line, damaged.</summary>
+    /// <summary>
+    /// The same object for as long as the archive is open; null when it is absent or, with an error line, damaged.
+    /// </summary>
     public EngineObject? Load(string name)
     {
         // The empty place is taken first, so that objects which refer to each other in a circle come to an end.
@@ -108,7 +110,8 @@ public sealed class AssetArchive : EngineObject
         return bytes;
     }
 
-    private EngineObject? Resolve(string name) => open.Prepend(this).Select(each => each.Load(name)).FirstOrDefault(found => found != null);
+    private EngineObject? Resolve(string name) =>
+        open.Prepend(this).Select(each => each.Load(name)).FirstOrDefault(found => found != null);
 
     private void RegisterScene(string path)
     {

@@ -31,7 +31,10 @@ public sealed class Download : Wait, IDisposable
     {
         try
         {
-            return (await (FilePath(url) is { } path ? File.ReadAllBytesAsync(path, token) : Client.GetByteArrayAsync(url, token)), "");
+            Task<byte[]> transfer = FilePath(url) is { } path
+                ? File.ReadAllBytesAsync(path, token)
+                : Client.GetByteArrayAsync(url, token);
+            return (await transfer, "");
         }
         catch (Exception error)
         {

@@ -12,7 +12,8 @@ internal sealed class StoredMaterial
 
     public Material Build(Func<string, EngineObject?> resolve)
     {
-        var material = new Material(Engine.Shader.Find(Shader) ?? throw new InvalidDataException($"There is no shader '{Shader}'."));
+        var material =
+            new Material(Engine.Shader.Find(Shader) ?? throw new InvalidDataException($"There is no shader '{Shader}'."));
         foreach ((string property, Vector4 value) in Values)
         {
             material.SetVector(property, value);

@@ -68,7 +68,9 @@ public sealed class AssetBlob()
         }
     }
 
-    /// <summary>Files the handle under the name it was asked for by: a missing asset has no path, and two names can share one.</summary>
+    /// <summary>
+    /// Files the handle under the name it was asked for by: a missing asset has no path, and two names can share one.
+    /// </summary>
     public void AssetLoadedCallback(AssetRef assetRef)
     {
         AssetManager.Trace($"AssetBlob : Loaded {assetRef.AssetName}");

@@ -55,7 +55,8 @@ public sealed class AssetBundleRef : IAssetBundleRef
         }
     }
 
-    public string BundleFullPath(bool isDeployed) => $"{Manager.PackageBundlePathRoot(isDeployed)}/{bundlePackageRoot}/{BundleName}";
+    public string BundleFullPath(bool isDeployed) =>
+        $"{Manager.PackageBundlePathRoot(isDeployed)}/{bundlePackageRoot}/{BundleName}";
 
     /// <summary>Gives a reference back; false when the archive was not open.</summary>
     public bool Unload()

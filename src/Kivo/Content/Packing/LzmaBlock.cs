@@ -3,7 +3,9 @@ using SharpCompress.Compressors.LZMA;
 
 namespace Kivo;
 
-/// <summary>An LZMA stream behind the usual header: one byte of coder settings, the dictionary size and the unpacked length.</summary>
+/// <summary>
+/// An LZMA stream behind the usual header: one byte of coder settings, the dictionary size and the unpacked length.
+/// </summary>
 internal static class LzmaBlock
 {
     private const int SmallestDictionary = 1 << 12;
@@ -16,7 +18,8 @@ internal static class LzmaBlock
     {
         using var body = new MemoryStream();
         byte[] header = new byte[HeaderLength];
-        using (var encoder = LzmaStream.Create(new LzmaEncoderProperties(false, DictionaryFor(input.Length), FastBytes), false, body))
+        var settings = new LzmaEncoderProperties(false, DictionaryFor(input.Length), FastBytes);
+        using (var encoder = LzmaStream.Create(settings, false, body))
         {
             encoder.Properties.CopyTo(header, 0);
             encoder.Write(input);

@@ -38,7 +38,8 @@ public sealed class SceneRoot : Component
         }
 
         MeshHolder[] holders = GetComponentsInChildren<MeshHolder>(includeInactive: true);
-        ILookup<bool, MeshHolder> combined = holders.ToLookup(holder => holder.Mesh != null && holder.Mesh.Name.Contains("Combined"));
+        ILookup<bool, MeshHolder> combined =
+            holders.ToLookup(holder => holder.Mesh != null && holder.Mesh.Name.Contains("Combined"));
         combinedMeshAwakeList = [.. combined[true].GroupBy(holder => holder.Mesh!.Name).Select(ObjectsOf)];
         nonCombinedMeshAwakeList = [.. combined[false].Chunk(MostObjectsPerList).Select(ObjectsOf)];
         Array.ForEach(holders, holder => holder.SceneObject.SetActive(false));
@@ -71,7 +72,9 @@ public sealed class SceneRoot : Component
         wait.ClearWaiting();
     }
 
-    /// <summary>Switches roots on or off; one marked <see cref="DisabledOnLoad"/> is switched on only when that is asked for.</summary>
+    /// <summary>
+    /// Switches roots on or off; one marked <see cref="DisabledOnLoad"/> is switched on only when that is asked for.
+    /// </summary>
     internal static void Activate(IEnumerable<SceneObject> roots, bool state, bool evenDisabledOnLoad)
     {
         foreach (SceneObject root in roots.Where(each => each != null).ToArray())

@@ -1,6 +1,8 @@
 namespace Kivo;
 
-/// <summary>The strings that every link may use without storing them, and fast setters for the members that links set most.</summary>
+/// <summary>
+/// The strings that every link may use without storing them, and fast setters for the members that links set most.
+/// </summary>
 public static class PrefabLinkGlobals
 {
     public static readonly bool forceLinkMethods;

@@ -15,13 +15,15 @@ public sealed partial class AssetManager : MonoSingletonAuto<AssetManager>
     public static AssetRef LoadAsset(string name, bool asyncLoad, AssetLoadedDelegate? callback = null) =>
         Instance.LoadAssetI(name, callback, asyncLoad, false, null);
 
-    public static AssetRef LoadAsset(string name, AssetLoadedDelegate? callback, bool asyncLoad) => LoadAsset(name, asyncLoad, callback);
+    public static AssetRef LoadAsset(string name, AssetLoadedDelegate? callback, bool asyncLoad) =>
+        LoadAsset(name, asyncLoad, callback);
 
     /// <summary>Leaves closed the dependency archives whose paths contain one of the filters.</summary>
     public static AssetRef LoadAsset(string name, List<string> excludeFilters) =>
         Instance.LoadAssetI(name, null, true, false, excludeFilters);
 
-    public static AssetRef LoadAssetForceAsync(string name, bool asyncLoad) => Instance.LoadAssetI(name, null, asyncLoad, true, null);
+    public static AssetRef LoadAssetForceAsync(string name, bool asyncLoad) =>
+        Instance.LoadAssetI(name, null, asyncLoad, true, null);
 
     public static bool UnloadAsset(string name) => ValidInstance() && Instance.UnloadAssetI(name);
 

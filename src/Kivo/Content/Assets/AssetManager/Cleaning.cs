@@ -8,7 +8,9 @@ public sealed partial class AssetManager
     /// <summary>Removes all downloaded content.</summary>
     public static void CleanDataFolder() => DeleteDirectory(ContentPaths.PersistentData + InstalledFolder);
 
-    /// <summary>Blocks for a moment per folder, so it is not for use during play. What cannot be deleted is logged and left.</summary>
+    /// <summary>
+    /// Blocks for a moment per folder, so it is not for use during play. What cannot be deleted is logged and left.
+    /// </summary>
     public static void DeleteDirectory(string path)
     {
         var folder = new DirectoryInfo(path);

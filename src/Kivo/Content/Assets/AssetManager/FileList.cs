@@ -13,7 +13,8 @@ public sealed partial class AssetManager
 
     public static AssetInfo GetAssetInfoAtIndex(int index) => Entries[index];
 
-    public static AssetInfo[] FindAssetInfoByPartialPath(string text) => [.. Entries.Where(entry => entry.sourcePath.Contains(text))];
+    public static AssetInfo[] FindAssetInfoByPartialPath(string text) =>
+        [.. Entries.Where(entry => entry.sourcePath.Contains(text))];
 
     public AssetInfo? FindAssetInfo(string name, bool showError = false) => FileList?.FindAsset(name);
 

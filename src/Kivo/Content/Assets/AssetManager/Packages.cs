@@ -21,7 +21,8 @@ public sealed partial class AssetManager
     }
 
     /// <summary>Binds packages that ship with the game when <paramref name="local"/>, else installed ones.</summary>
-    public IEnumerator BindContent(IEnumerable<string> packageIDs, string platform, bool local, Action<ContentUpdateResult>? callback)
+    public IEnumerator BindContent(
+        IEnumerable<string> packageIDs, string platform, bool local, Action<ContentUpdateResult>? callback)
     {
         if (StartRoutine(BindContent(InstallRoot(platform, local), packageIDs, callback)) is { } binding)
         {

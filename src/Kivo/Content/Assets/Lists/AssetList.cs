@@ -62,7 +62,8 @@ public sealed partial class AssetList : IJsonOnDeserialized
     void IJsonOnDeserialized.OnDeserialized() => assetInfo ??= new();
 
     private List<AssetInfo>? EntriesOf(string bundlePath) =>
-        assetBundleNameToAssetsMap.GetValueOrDefault(bundlePath) ?? assetBundleNormalisedNameToAssetsMap.GetValueOrDefault(bundlePath);
+        assetBundleNameToAssetsMap.GetValueOrDefault(bundlePath)
+        ?? assetBundleNormalisedNameToAssetsMap.GetValueOrDefault(bundlePath);
 
     private Dictionary<string, T> Grouped<T>(Func<AssetInfo, string> key, Func<IEnumerable<AssetInfo>, T> keep) =>
         assetInfo.assetInfoList.GroupBy(key).ToDictionary(group => group.Key, group => keep(group));

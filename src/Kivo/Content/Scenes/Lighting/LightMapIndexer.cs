@@ -1,6 +1,8 @@
 namespace Kivo;
 
-/// <summary>Records where each renderer lies in the light maps, and restores that after the scene has loaded beside others.</summary>
+/// <summary>
+/// Records where each renderer lies in the light maps, and restores that after the scene has loaded beside others.
+/// </summary>
 public sealed class LightMapIndexer : Component, ISceneRoot
 {
     private const int NoLightMap = -1;

@@ -1,6 +1,8 @@
 namespace Kivo;
 
-/// <summary>Says how objects with a component of this class are named in a reference scene, and whether they may run there.</summary>
+/// <summary>
+/// Says how objects with a component of this class are named in a reference scene, and whether they may run there.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class SceneReferenceAttribute(string referenceSuffix, bool canRunInReferenceScene) : Attribute
 {

@@ -45,7 +45,8 @@ public sealed partial class SceneCollection
         SceneRoot? root = rootObject.GetComponent<SceneRoot>();
         if (root == null)
         {
-            Log.Error($"[SCENE] Error : {rootObject.Scene.Name} has the root object {rootObject.Name} without a SceneRoot component");
+            Log.Error(
+                $"[SCENE] Error : {rootObject.Scene.Name} has the root object {rootObject.Name} without a SceneRoot component");
         }
 
         return root;

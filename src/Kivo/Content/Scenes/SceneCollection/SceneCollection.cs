@@ -45,7 +45,8 @@ public sealed partial class SceneCollection : Behaviour
 
     public void ActivateRootNodes(bool state) => ActivateRootNodes(state, activateLoadDisabledRootNodes);
 
-    public void ActivateRootNodes(bool state, bool activateLoadDisabled) => SceneRoot.Activate(RootObjects(), state, activateLoadDisabled);
+    public void ActivateRootNodes(bool state, bool activateLoadDisabled) =>
+        SceneRoot.Activate(RootObjects(), state, activateLoadDisabled);
 
     public void AsyncAwake(Component? controller = null) => Array.ForEach(Roots, root => root.AsyncAwake(controller));
 

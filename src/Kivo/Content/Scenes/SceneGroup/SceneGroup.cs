@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Kivo;
 
-/// <summary>A set of scenes that load next to the running one. A scene's root bears its name and a <see cref="SceneRoot"/>.</summary>
+/// <summary>
+/// A set of scenes that load next to the running one. A scene's root bears its name and a <see cref="SceneRoot"/>.
+/// </summary>
 public partial class SceneGroup : Behaviour
 {
     private const string ReducedSuffix = "_512";
@@ -30,7 +32,8 @@ public partial class SceneGroup : Behaviour
     public void ProcessSceneList()
     {
         workingSceneList = sceneList.FindAll(name => !name.Contains(ReducedSuffix));
-        workingSceneList_512 = workingSceneList.ConvertAll(name => sceneList.Contains(name + ReducedSuffix) ? name + ReducedSuffix : name);
+        workingSceneList_512 =
+            workingSceneList.ConvertAll(name => sceneList.Contains(name + ReducedSuffix) ? name + ReducedSuffix : name);
     }
 
     /// <summary>The scenes for this device: one with little memory gets the reduced variants that exist.</summary>

@@ -9,7 +9,9 @@ public sealed partial class PrefabLink
 
     private static readonly Dictionary<int, FastInvokeFunc> fastInvokeFuncDictionary = [];
 
-    /// <summary>Gives the segment at <paramref name="start"/> and moves on; it was the last when the split equals the length.</summary>
+    /// <summary>
+    /// Gives the segment at <paramref name="start"/> and moves on; it was the last when the split equals the length.
+    /// </summary>
     public static string SplitPropertyPath(string path, int length, ref int start, out int split)
     {
         split = path.IndexOf('.', start) is >= 0 and int dot ? dot : length;
@@ -86,7 +88,8 @@ public sealed partial class PrefabLink
     /// <summary>Starts from the recorded class, and writes nothing back: a path through a struct changes only a copy.</summary>
     private void ApplyFieldChange(Component component, int typeReference, ComponentFieldInfo change)
     {
-        Type type = GetAssemblyType(typeReference)?.assemblyType ?? throw new InvalidDataException("The recorded class is unknown.");
+        Type type =
+            GetAssemblyType(typeReference)?.assemblyType ?? throw new InvalidDataException("The recorded class is unknown.");
         (object? owner, FieldInfo? field) = (component, null);
         foreach (string segment in PathOf(change))
         {

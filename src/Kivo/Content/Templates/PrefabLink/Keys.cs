@@ -59,5 +59,6 @@ public sealed partial class PrefabLink
         return (int)Helper.GenerateHash32(words, words.Length, prefabLinkHashSeed);
     }
 
-    private uint[] PositionInTemplate() => prefabRoot == null ? [] : [(uint)prefabRoot.FindFileID(this), (uint)prefabRoot.PrefabGuid];
+    private uint[] PositionInTemplate() =>
+        prefabRoot == null ? [] : [(uint)prefabRoot.FindFileID(this), (uint)prefabRoot.PrefabGuid];
 }

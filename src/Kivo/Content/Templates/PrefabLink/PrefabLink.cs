@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Kivo;
 
-/// <summary>Stands in for a template: when created, it builds a copy under its own object and applies recorded changes to it.</summary>
+/// <summary>
+/// Stands in for a template: when created, it builds a copy under its own object and applies recorded changes to it.
+/// </summary>
 [NonSerialized]
 public sealed partial class PrefabLink : Component, IPoolRecycleable
 {

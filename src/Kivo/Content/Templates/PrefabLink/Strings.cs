@@ -14,7 +14,8 @@ public sealed partial class PrefabLink
 
         InitialiseAddStringsToGlobalStringPool(PrefabLinkGlobals.PrefabLinkGlobalAssemblies);
         InitialiseAddStringsToGlobalStringPool(PrefabLinkGlobals.PrefabLinkGlobalStrings);
-        Array.ForEach(PrefabLinkGlobals.PrefabLinkGlobalStrings_Legacy, text => globalStringPool[text.GetHashCodeMonoMethod()] = text);
+        Array.ForEach(
+            PrefabLinkGlobals.PrefabLinkGlobalStrings_Legacy, text => globalStringPool[text.GetHashCodeMonoMethod()] = text);
         InitialiseAddStringsToGlobalStringPool(ProjectGlobals.PrefabLinkGlobalStrings);
     }
 

@@ -8,7 +8,9 @@ public sealed partial class PrefabLink
     private const int NoObject = -1;
     private const int FirstReferenceCode = -2;
 
-    /// <summary>Decodes a record's value for a member of the type. False for arrays; data that makes no sense raises an error.</summary>
+    /// <summary>
+    /// Decodes a record's value for a member of the type. False for arrays; data that makes no sense raises an error.
+    /// </summary>
     public bool ConvertToValueObject(Type type, int valueData, IFormatProvider culture, out object? value)
     {
         value = type switch
@@ -34,7 +36,8 @@ public sealed partial class PrefabLink
     }
 
     private int[] ReadInts(int offset, int count) =>
-        [.. Enumerable.Range(0, count).Select(i => BinaryPrimitives.ReadInt32LittleEndian(dataStream.AsSpan(offset + (i * sizeof(int)))))];
+        [.. Enumerable.Range(0, count)
+            .Select(i => BinaryPrimitives.ReadInt32LittleEndian(dataStream.AsSpan(offset + (i * sizeof(int)))))];
 
     private float[] ReadFloats(int offset, int count) => Array.ConvertAll(ReadInts(offset, count), BitConverter.Int32BitsToSingle);
 
