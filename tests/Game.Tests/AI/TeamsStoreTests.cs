@@ -30,7 +30,7 @@ public class TeamsStoreTests
     [Fact]
     public void ADirtyClubIsRebuiltFromItsOwnSceneEvenUnderACountrysCode() => Sandbox.Play(game =>
     {
-        game.WaitUntil(() => TeamsStore.isInit);
+        game.ReachMainMenu();
         Team club = TeamsStore.teams[^1];
         Team brazil = TeamsStore.GetTeam("BRA")!;
         club.shortTeamName = Countries.userCountryData.codeName = "BRA";

@@ -13,6 +13,9 @@ public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
 
     public SessionOptions Options { get; set; } = defaults ?? new SessionOptions();
 
+    /// <summary>Code that stays loaded costs memory, but runs faster and is never unloaded beneath a run on another thread.</summary>
+    public bool UnloadsCode { get; init; } = true;
+
     /// <summary>Plays one script on a new profile.</summary>
     public static void Play(Action<Driver> script, SessionOptions? options = null)
     {
@@ -23,7 +26,7 @@ public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
     /// <summary>Starts the game, plays the script and quits, unless the script has killed the game.</summary>
     public void Run(Action<Driver> script)
     {
-        var context = new FreshContext();
+        var context = new FreshContext(UnloadsCode);
         try
         {
             var outward = new Crossing(assembly => context.LoadFromAssemblyName(assembly.GetName()));
@@ -35,7 +38,10 @@ public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
         }
         finally
         {
-            context.Unload();
+            if (UnloadsCode)
+            {
+                context.Unload();
+            }
         }
     }
 
@@ -49,7 +55,7 @@ public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
     }
 
     /// <summary>Loads this product's assemblies afresh and shares all others.</summary>
-    private sealed class FreshContext() : AssemblyLoadContext(isCollectible: true)
+    private sealed class FreshContext(bool collectible) : AssemblyLoadContext(collectible)
     {
         protected override Assembly? Load(AssemblyName name) =>
             Default.LoadFromAssemblyName(name) is var shared && Crossing.IsOurs(shared) ? LoadFromAssemblyPath(shared.Location) : null;

@@ -23,6 +23,12 @@ public static class MatchJourneys
     {
         game.WaitUntil(
             () => FEManager.CurrentSceneName.StartsWith("Menus", StringComparison.Ordinal) && !FEManager.IsSwitching, 60, "a menu");
+        if (Dlg_Offer.IsVisible)
+        {
+            game.Tap("Button:OfferBack");
+            game.WaitUntil(() => !Dlg_Offer.IsVisible && FEManager.CurrentMenu is not GameMenuOffer && !FEManager.IsSwitching);
+        }
+
         game.WaitForMenu(FEManager.CurrentSceneName);
         GameManager.tournament = null;
         GameManager.fromFrontend = true;
