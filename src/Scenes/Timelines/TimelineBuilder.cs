@@ -65,6 +65,7 @@ public sealed class TimelineBuilder
         return this;
     }
 
+    /// <summary>The end action cuts its frame short and would swallow events, so such a timeline may have none.</summary>
     public TimelineBuilder EndWith(TimelineController.OnEndActionType action)
     {
         controller.onEndAction = action;
@@ -85,6 +86,11 @@ public sealed class TimelineBuilder
         }
 
         bool endsByItself = controller.onEndAction != TimelineController.OnEndActionType.None;
+        if (endsByItself && controller.threadAnimations.Any(entry => entry.threadComponent!.GetComponent<TimelineEvent>() != null))
+        {
+            throw new InvalidOperationException($"'{controller.Name}' has an end action, which could swallow its events.");
+        }
+
         clock.clampStartTime = controller.startTime = startsAtEnd ? length + Gap / 2f : 0f;
         clock.clampEndTime = controller.endTime = endsByItself ? length : length + Gap;
         AddTracks();

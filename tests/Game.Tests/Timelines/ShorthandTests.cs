@@ -100,13 +100,60 @@ public sealed class ShorthandTests : EngineTest
         AssertSeen("Event:FadedDown");
     }
 
-    [Fact]
-    public void ABannerStartsHiddenAndAMarkerFadesOnceReleased()
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(float.MaxValue)]
+    public void ASequenceWaitsInItsHoldAndRaisesTheEventsOnEitherSideOnce(float speed)
     {
-        Build((root, part) => Timeline.Banner(root, t => t.PopIn(part), t => t.PopOut(part)));
+        Build((root, part) => Timeline.Sequence(root, 2f, t => t
+            .PopIn(part, seconds: 0.4f).Event("before", 0.2f).Repeat(0.5f, 0.5f).Event("after", 1.5f).SlideOut(part, Away, 1f)));
+        PlayAt(speed, 3f);
+        Assert.Equal((Vector3.One, Rest), (model.LocalScale, model.LocalPosition));
+        AssertSeen("before");
+
+        timeline.Time = 1.01f;
+        PlayAt(speed, 3f);
+        Assert.Equal(Rest + Away, model.LocalPosition);
+        AssertSeen("after");
+    }
+
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(float.MaxValue)]
+    public void ABannerStartsHiddenComesInAndStaysOut(float speed)
+    {
+        Build((root, part) => Timeline.Banner(root, t => t.PopIn(part).Event("in", 0.3f), t => t.PopOut(part).Event("out", 0.2f)));
         Step();
         Assert.Equal(Vector3.Zero, model.LocalScale);
 
+        timeline.startTime = timeline.GetTimeModifierComponent().clampStartTime = 0f;
+        Transition(Timeline.TransitionIn, speed, from: Rest);
+        Assert.Equal(Vector3.One, model.LocalScale);
+        AssertSeen("in", "Transition In");
+
+        Transition(Timeline.TransitionOut, speed, from: Rest);
+        Assert.Equal(Vector3.Zero, model.LocalScale);
+        AssertSeen("out");
+    }
+
+    [Fact]
+    public void APanelOrAMarkerPlayedInstantlyCloses()
+    {
+        Build((root, part) => Timeline.Panel(root, t => t.PopIn(part), t => t.PopOut(part)).Controller);
+        PlayAt(float.MaxValue, 0.05f);
+        Assert.False(timeline.SceneObject.ActiveSelf);
+
+        Build((root, part) => Timeline.Marker(root, t => t.PopIn(part), t => t.Pulse(part), t => t.PopOut(part)));
+        PlayAt(float.MaxValue, 0.05f);
+        timeline.SetActiveRangeEndAction(TimelineRange.EndAction.Continue);
+        PlayAt(float.MaxValue, 0.05f);
+        Assert.False(timeline.SceneObject.ActiveSelf);
+        AssertSeen(Timeline.Default, Timeline.LoopRange);
+    }
+
+    [Fact]
+    public void AMarkerFadesOnceReleased()
+    {
         Build((root, part) => Timeline.Marker(root, t => t.PopIn(part), t => t.Pulse(part), t => t.PopOut(part)));
         Play(5f);
         Assert.InRange(model.LocalScale.X, 1f, 1.08f);
@@ -163,6 +210,8 @@ public sealed class ShorthandTests : EngineTest
         Assert.Throws<ArgumentOutOfRangeException>(() => Build((root, _) => Timeline.Once(root, 1f, t => t.Event("late", 1f))));
         Assert.Throws<InvalidOperationException>(
             () => Build((root, part) => Timeline.Once(root, 1f, t => t.PopIn(part).PopOut(part, 0.5f))));
+        Assert.Throws<InvalidOperationException>(
+            () => Build((root, part) => Timeline.Panel(root, t => t.PopIn(part), t => t.Event("closing", 0.2f)).Controller));
     }
 
     private static void Play(float seconds) => Step(Maths.RoundToInt(seconds * Clock.FramesPerSecond));
@@ -189,6 +238,14 @@ public sealed class ShorthandTests : EngineTest
                 seen.Add(data.TimelineController.ActiveRange!.identifier);
             }
         };
+    }
+
+    private void PlayAt(float speed, float seconds)
+    {
+        timeline.Step();
+        timeline.GetTimeModifierComponent().TimeScale = speed;
+        Play(seconds);
+        timeline.GetTimeModifierComponent().TimeScale = 1f;
     }
 
     private void Transition(string range, float speed, Vector3 from)

@@ -43,7 +43,10 @@ public sealed class MathsTests : FrameworkTest
         var replayed = new Rand.RandClass(1);
         Assert.Equal(3 + replayed.Random32() % 6, (uint)drawn.RandomInt(3, 9));
         Assert.Equal(replayed.curstate, drawn.curstate);
-        Assert.Equal(1015568748UL, new Rand.RandomFastClass(1).Random64() >> 32);
+
+        var fresh = new Rand.RandClass(1);
+        Assert.Equal((0xEAD67457F6201696, 429006762U, 875), (fresh.Random64(), fresh.Random32(), fresh.RandomInt(1000)));
+        Assert.Equal((1015568748UL << 32) + 1586005467, new Rand.RandomFastClass(1).Random64());
     }
 
     [Fact]

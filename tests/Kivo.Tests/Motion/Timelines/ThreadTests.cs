@@ -79,6 +79,21 @@ public sealed class ThreadTests : TimelineTest
     }
 
     [Fact]
+    public void ParticlesFollowTheTimelinesSpeedAndItsSeeks()
+    {
+        ParticleEmitter sparks = AddThread("Sparks", 1f, 9f).SceneObject.AddComponent<ParticleEmitter>();
+        sparks.Duration = 5f;
+        Begin();
+        Speed = 2f;
+        Play(1f);
+        Assert.Equal(2f, sparks.SimulationSpeed, 0.01f);
+        Assert.Equal(1f, sparks.Time, 0.1f);
+
+        ShowAt(4f);
+        Assert.Equal(3f, sparks.Time, 0.001f);
+    }
+
+    [Fact]
     public void ANestedTimelineIsScrubbedByItsThreadAndRemovedWithTheOuterOne()
     {
         TimelineObjectReference reference = AddThread("Nest", 1f, 9f).SceneObject.AddComponent<TimelineObjectReference>();
