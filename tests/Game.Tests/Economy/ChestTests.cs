@@ -1,0 +1,134 @@
+using Fieldora.Playtest;
+using static Fieldora.Gacha2;
+using static Fieldora.Tests.Session;
+
+namespace Fieldora.Tests;
+
+public sealed class ChestTests
+{
+    internal static int CardsHeld => Enumerable.Range(0, ShopManager.Store!.NumCollectablePlayers).Sum(CopiesOf);
+
+    private static Gacha2ChestOpen Screen => _Global.ChestOpen;
+
+    [Fact]
+    public void QueuedChestsFollowOnAndEveryKindOfPrizeIsCreditedOnce() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        int coins = EncodeReward(NonPlayerTypes.Coins);
+        Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 100), Pull.Certain(EncodeReward(NonPlayerTypes.CoinDoubler), 0)), true);
+        Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 150_000)), true);
+        Gacha2ChestOpen.Show(GenerateCoinPack("Advert:Coins", 30, ObtainedFroms.Advert), true);
+
+        game.Tap("Button:SkipPull");
+        game.PressKey(Key.Escape);
+        Assert.Equal("3", Screen.txtBlPullCount.Text);
+
+        List<(string, uint, string)> seen = [];
+        game.ClickThroughChest(() => seen.Add((Screen.txtBlPullCount.Text, Coins, Screen.rarityTimelineGos.Single(go => go.ActiveSelf).Name)));
+        Assert.Equal(
+            [("3", 100, "Timeline:Epic"), ("2", 100, "Timeline:Epic"), ("1", 300_100, "Timeline:Legendary"), ("0", 300_130, "Timeline:Epic")],
+            seen);
+
+        // Chests that waited for the guide count from the start.
+        Skerrow.ClrSpeechShown(Skerrow.Speeches.new_CustomiseTeam);
+        Skerrow.Show(true, Skerrow.Speeches.new_CustomiseTeam, null, null, null, false);
+        game.WaitUntil(() => Skerrow.IsActive);
+        Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 1)), true);
+        Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 1), Pull.Certain(coins, 1)), true);
+        Assert.False(Gacha2ChestOpen.Active);
+        game.HearGuideOut();
+        List<string> counts = [];
+        game.ClickThroughChest(() => counts.Add(Screen.txtBlPullCount.Text));
+        Assert.Equal(["2", "1", "0"], counts);
+    });
+
+    [Fact]
+    public void ACardShowsHowNearItsNextLevelIs() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        CollectablePlayerData common = ShopManager.Store!.GetCollectablePlayer(0);
+        CollectablePlayerData legend = Collect(7, copies: 1);
+        Stickers.IncrementRank2(legend.teamIndex, legend.playerIndex, 4);
+
+        Assert.Equal(("1/2", "1", true, false), Reveal(common, -1));
+        Assert.Equal(("2/2", "1", false, true), Reveal(common, 1));
+        Earn(20);
+        Screen.onTapUpgrade(null);
+        Screen.onTapUpgrade(null);
+        Assert.Equal((0u, 0, 1), (Coins, CopiesOf(0), (int)common.GetRank2()));
+
+        // Having spent every copy does not make the player new again.
+        Assert.Equal(("3/4", "2", false, false), Reveal(common, 3));
+        Assert.Equal(("3/4", "2", false, false), Reveal(common, 0));
+        Assert.Equal(("2/MAX", "5", false, false), Reveal(legend, 1));
+
+        (string, string, bool, bool) Reveal(CollectablePlayerData card, int amount)
+        {
+            Gacha2ChestOpen.Show(Prize(Pull.Certain(EncodeReward(card.teamIndex, card.playerIndex), amount)), false);
+            game.WaitForPrize();
+            game.WaitUntil(() => !Screen.isAnyCoroutActive);
+            return (game.TextOf("TextBlock:XP"), game.TextOf("TextBlock:Level"), Driver.Shows("TextBlock:NewCard"), Driver.Shows("TextBlock:Upgrade"));
+        }
+    });
+
+    [Fact]
+    public void LeavingDuringARevealNeitherLosesNorRerollsAnything()
+    {
+        using var sandbox = new Sandbox();
+        List<string> abandoned = [];
+        int cards = 0;
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Earn(150);
+            BuyValuePack(game);
+            for (int pull = 0; pull < 2; pull++)
+            {
+                game.WaitForPrize();
+                abandoned.Add(game.TextOf("TextBlock:PlayerName"));
+                game.PressKey(Key.Escape);
+            }
+
+            Assert.Equal((0u, true), (Coins, Gacha2ChestOpen.Active));
+        });
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Assert.Equal((150u, 0), (Coins, CardsHeld));
+            long seed = Prefs.GetLong("G2CO.btgwcrs");
+            BuyValuePack(game);
+            List<string> names = [];
+            game.ClickThroughChest(() => names.Add(game.TextOf("TextBlock:PlayerName")));
+            Assert.Equal(abandoned, names[..2]);
+            Assert.NotEqual(seed, Prefs.GetLong("G2CO.btgwcrs"));
+
+            game.BuyPack(Types.FreePack);
+            game.WaitForPrize();
+            cards = CardsHeld;
+            game.Kill();
+        });
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Assert.Equal((0u, cards, false), (Coins, CardsHeld, GameMenuGacha2.IsFreePackAvailable(true)));
+            int coins = EncodeReward(NonPlayerTypes.Coins);
+            Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 1), Pull.Certain(coins, 10)), true);
+            Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 100)), true);
+            game.WaitForPrize();
+        });
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Assert.Equal(111u, Coins);
+        });
+    }
+
+    private static void BuyValuePack(Driver game)
+    {
+        game.Open("Button:GetPlayers", FEManager.CardPackMenuName);
+        game.BuyPack(Types.ValuePack);
+    }
+
+    private static Gacha2 Prize(params Pull[] pulls) =>
+        new() { RefName = "Prize", Type = Types.Unlock, ObtainedFrom = ObtainedFroms.ChallengeMode, Pulls = pulls };
+}
