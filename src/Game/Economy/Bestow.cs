@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Fieldora;
 
-/// <summary>A prize generator whose seed and position are saved, so that its sequence follows the save from device to device.</summary>
+/// <summary>
+/// A prize generator whose seed and position are saved, so that its sequence follows the save from device to device.
+/// </summary>
 public static class Bestow
 {
     private const string version = "BSTW0";

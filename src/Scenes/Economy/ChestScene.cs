@@ -31,7 +31,8 @@ public sealed class ChestScene : IContentModule
         screen.uiRoot = ModalScreen(show, "UIRoot:Chest", DrawOrder.Chest,
             confetti,
             Rows("Grid:Chest", "56 72 * 216 48",
-                Counter("Grid:PullCount", "Cards", out screen.txtBlPullCount, 128).At(Anchor.Right).Set(count => screen.uiPullCount = count),
+                Counter("Grid:PullCount", "Cards", out screen.txtBlPullCount, 128).At(Anchor.Right)
+                    .Set(count => screen.uiPullCount = count),
                 Title("TextBlock:PlayerName", "", 1.67f).Keep(out screen.txtBlPlayerName),
                 null,
                 Layered("Grid:Prize", panels).Keep(out UIGrid details),
@@ -66,26 +67,30 @@ public sealed class ChestScene : IContentModule
             .Spin(stage.Ball.GetChild(0), new Vector3(200, 420, 0), 0, Flash)
             .Show(stage.Ball.SceneObject, 0, Flash).Show(stage.Floodlights.SceneObject, 0, Flash)
             .Keys(Track.Scale(stage.Halo), (SecondLanding, Vector3.Zero), (Flash, new Vector3(6)), (Flash + 0.2f, Vector3.Zero))
-            .Keys(Track.Position(stage.Rig), (Flash - 0.3f, Vector3.Zero), (Flash, Vector3.Forward * 0.9f), (Flash + 0.35f, Vector3.Zero));
+            .Keys(Track.Position(stage.Rig), (Flash - 0.3f, Vector3.Zero), (Flash, Vector3.Forward * 0.9f),
+                (Flash + 0.35f, Vector3.Zero));
     }
 
-    private static UIElement CardPanel(Gacha2ChestOpen screen) => screen.uiXPAndCardCount = Panel("Border:Card", Rows("Grid:Card", "40 * 36",
-        Columns("Grid:Kind", "* *",
-            Title("TextBlock:Rarity").FlushLeft().Keep(out screen.txtBlRarity),
-            Title("TextBlock:Position").FlushRight().Keep(out screen.txtBlPos)),
-        Columns("Grid:Figures", "112 8 112 16 *",
-            Figure("Rating", "RATING", out screen.txtBlPlayerRating), null,
-            Figure("Level", "LEVEL", out screen.txtBlRank2), null,
-            Rows("Grid:Copies", "* 40",
-                Caption(Title("TextBlock:CardCount", "", 1.5f).Toned(UIHelp.TextColour.Gold).Keep(out screen.txtBlCardCount), "Cards", 44),
-                Progress(screen))).Spaced(0, 4, 0, SmallGap),
-        Layered("Grid:Notes",
-            Note("NewCard", "NEW CARD", UIHelp.TextColour.Gold).Keep(out screen.txtBlNewCardUnlocked),
-            Note("Upgrade", "UPGRADE AVAILABLE", UIHelp.TextColour.Green).Keep(out screen.txtBlUpgradeAvailable))), padding: 20);
+    private static UIElement CardPanel(Gacha2ChestOpen screen) =>
+        screen.uiXPAndCardCount = Panel("Border:Card", Rows("Grid:Card", "40 * 36",
+            Columns("Grid:Kind", "* *",
+                Title("TextBlock:Rarity").FlushLeft().Keep(out screen.txtBlRarity),
+                Title("TextBlock:Position").FlushRight().Keep(out screen.txtBlPos)),
+            Columns("Grid:Figures", "112 8 112 16 *",
+                Figure("Rating", "RATING", out screen.txtBlPlayerRating), null,
+                Figure("Level", "LEVEL", out screen.txtBlRank2), null,
+                Rows("Grid:Copies", "* 40",
+                    Caption(Title("TextBlock:CardCount", "", 1.5f).Toned(UIHelp.TextColour.Gold).Keep(out screen.txtBlCardCount),
+                        "Cards", 44),
+                    Progress(screen))).Spaced(0, 4, 0, SmallGap),
+            Layered("Grid:Notes",
+                Note("NewCard", "NEW CARD", UIHelp.TextColour.Gold).Keep(out screen.txtBlNewCardUnlocked),
+                Note("Upgrade", "UPGRADE AVAILABLE", UIHelp.TextColour.Green).Keep(out screen.txtBlUpgradeAvailable))), padding: 20);
 
-    private static UIBorder Figure(string name, string caption, out UITextBlock value) => Well($"Border:{name}", Rows($"Grid:{name}", "26 *",
-        Text("TextBlock:Caption", $"TXT_Menu_GachaReveal_[{caption}]", 0.67f).Coloured(Palette.Mist),
-        Title($"TextBlock:{name}", "", 1.34f).Keep(out value)));
+    private static UIBorder Figure(string name, string caption, out UITextBlock value) =>
+        Well($"Border:{name}", Rows($"Grid:{name}", "26 *",
+            Text("TextBlock:Caption", $"TXT_Menu_GachaReveal_[{caption}]", 0.67f).Coloured(Palette.Mist),
+            Title($"TextBlock:{name}", "", 1.34f).Keep(out value)));
 
     private static UIElement Progress(Gacha2ChestOpen screen)
     {
@@ -113,5 +118,6 @@ public sealed class ChestScene : IContentModule
         Paragraph("TextBlock:Doubler", "TXT_Menu_Offer_[COIN DOUBLER DESC]", 1f));
 
     private static UIGrid Banner(string name, string title, UIElement content) =>
-        Dialog($"Grid:{name}Prize", Title("TextBlock:Title", $"TXT_Menu_GachaReveal_[{title}]", 1.17f), content.High(96), Palette.Gold);
+        Dialog($"Grid:{name}Prize", Title("TextBlock:Title", $"TXT_Menu_GachaReveal_[{title}]", 1.17f), content.High(96),
+            Palette.Gold);
 }

@@ -60,8 +60,10 @@ internal sealed class ChestStage
         Transform prize = parent.Place(mesh.Name);
         Transform model = Shapes.Show("Model", prize, mesh).Transform;
         (model.LocalEulerAngles, model.LocalScale) = (new Vector3(0, turn, 0), new Vector3(PrizeSize));
-        Timeline.Loop(model.SceneObject, 4, sway => sway.Wave(Track.Angles(model), new Vector3(0, turn - 25, 0), new Vector3(0, turn + 25, 0)));
-        Timeline.Once(prize.SceneObject, 0.7f, arrive => arrive.PopIn(prize, seconds: 0.4f).Arrive(Track.Angles(prize), Vector3.Up * 360));
+        Timeline.Loop(model.SceneObject, 4,
+            sway => sway.Wave(Track.Angles(model), new Vector3(0, turn - 25, 0), new Vector3(0, turn + 25, 0)));
+        Timeline.Once(prize.SceneObject, 0.7f,
+            arrive => arrive.PopIn(prize, seconds: 0.4f).Arrive(Track.Angles(prize), Vector3.Up * 360));
         return prize.SceneObject;
     }
 

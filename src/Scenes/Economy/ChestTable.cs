@@ -35,14 +35,17 @@ internal sealed class ChestTable
             ? cards
             : throw row.Fault($"no collectable card is \"{words}\"");
 
-    /// <summary>A card weighs the same whether owned or not: its two amounts of copies share the weight of its first copy.</summary>
+    /// <summary>
+    /// A card weighs the same whether owned or not: its two amounts of copies share the weight of its first copy.
+    /// </summary>
     private IEnumerable<Pull.Entry> ReadEntries(TableRow row)
     {
         int weight = row.Number(2, 1, MaxWeight);
         int fewest = row.Number(3, 0, MaxCopies);
         int most = row.Number(4, fewest, MaxCopies);
         return Select(row, row.Text(1))
-            .SelectMany(card => (Pull.Entry[])[new(2 * weight, card.Reward, FirstCopy), new(weight, card.Reward, fewest), new(weight, card.Reward, most)])
+            .SelectMany(card => (Pull.Entry[])[new(2 * weight, card.Reward, FirstCopy), new(weight, card.Reward, fewest),
+                new(weight, card.Reward, most)])
             .Where(entry => entry.amount != 0);
     }
 

@@ -12,7 +12,8 @@ public sealed class CoinShopScene : IContentModule
     private static void Build()
     {
         var scene = new MenuScene(GameMenuGacha.SceneName);
-        UIStackPanel cards = Stack("Stack:GachaCards", SmallGap, [DoublerCard(), .. Enumerable.Range(1, CoinPacks).Select(CoinPackCard)]);
+        UIStackPanel cards =
+            Stack("Stack:GachaCards", SmallGap, [DoublerCard(), .. Enumerable.Range(1, CoinPacks).Select(CoinPackCard)]);
         var menu = scene.Screen<GameMenuGacha>(
             Rows("Grid:Page", $"auto auto * {MenuLayout.BannerRoom}",
                 Header("TXT_SHOP_[TITLE]", trailing: CoinCounter(shop: false)),
@@ -28,7 +29,8 @@ public sealed class CoinShopScene : IContentModule
 
     private static UIGrid DoublerCard() => Card(GameMenuGacha.DoublerCardName, "StickerEpic", Palette.Gold,
         Paragraph("TextBlock:Doubler", "TXT_SHOP_[COIN DOUBLER DESC]", 0.75f).FlushLeft(),
-        Layered("Grid:DisableAds", Well("Border:DisableAds", Caption(Text("TextBlock:DisableAds", "TXT_SHOP_[NO ADVERTS]", 0.75f), "Video", 28), 4)));
+        Layered("Grid:DisableAds",
+            Well("Border:DisableAds", Caption(Text("TextBlock:DisableAds", "TXT_SHOP_[NO ADVERTS]", 0.75f), "Video", 28), 4)));
 
     private static UIGrid CoinPackCard(int number) => Card(GameMenuGacha.CoinPackCardPrefix + number, "Panel_Main", Palette.Blue,
         Columns("Grid:Amounts", "auto * auto",
@@ -39,10 +41,11 @@ public sealed class CoinShopScene : IContentModule
             Icon("Lock", 44)));
 
     private static UIGrid Card(string name, string frame, Colour glow, UIElement details, UIElement? note = null) =>
-        Layered(name, Frame("Border:Card", frame, padding: 14, content: Grid("Grid:Content", note is null ? "104 0" : "104 44", "136 *",
-            Picture(glow).InCell(0, 0, rowSpan: 2),
-            Rows("Grid:Texts", "40 *", Title("TextBlock:PackName", "", 1.09f).FlushLeft(), details).Spaced(left: Gap).InCell(0, 1),
-            note?.Spaced(Gap, 4).InCell(1, 1))));
+        Layered(name, Frame("Border:Card", frame, padding: 14,
+            content: Grid("Grid:Content", note is null ? "104 0" : "104 44", "136 *",
+                Picture(glow).InCell(0, 0, rowSpan: 2),
+                Rows("Grid:Texts", "40 *", Title("TextBlock:PackName", "", 1.09f).FlushLeft(), details).Spaced(left: Gap).InCell(0, 1),
+                note?.Spaced(Gap, 4).InCell(1, 1))));
 
     private static UIGrid Picture(Colour glow)
     {

@@ -20,7 +20,8 @@ internal static class OfferPanel
 
         UIRoot root = ModalScreen(offer.Transform, "UIRoot:Offer", DrawOrder.Panels, Rows("Grid:Offer", "auto * 56",
             Header("", "Button:OfferBack", titleName: "TextBlock:OfferType"),
-            Dialog("Grid:Panel", Title("TextBlock:OfferName", "", 1.34f).Keep(out offer.offerNameTxtBl), contents, Palette.Gold, 592),
+            Dialog("Grid:Panel", Title("TextBlock:OfferName", "", 1.34f).Keep(out offer.offerNameTxtBl), contents, Palette.Gold,
+                592),
             Solid("Border:Notice", Palette.Navy, CoinShopScene.NotOnSale().Spaced(Margin, 0, Margin, 0))));
         offer.backBtn = root.FindInChildren<XUIButton>("Button:OfferBack")!;
         offer.offerTypeTxtBl = root.FindInChildren<UITextBlock>("TextBlock:OfferType")!;
@@ -43,7 +44,8 @@ internal static class OfferPanel
 
     /// <summary>Its material is a world one, which does not undo the halving of the UI's vertex colours.</summary>
     private static UIImage Poster() =>
-        ShopArt.Slot("Image:Picture").Set(poster => (poster.Stretch, poster.VertexColour) = (UIContent.Stretch.Fill, new Colour(2, 2, 2, 1)));
+        ShopArt.Slot("Image:Picture")
+            .Set(poster => (poster.Stretch, poster.VertexColour) = (UIContent.Stretch.Fill, new Colour(2, 2, 2, 1)));
 
     private static SceneObject Stand(Transform stage, float x)
     {

@@ -30,7 +30,8 @@ public sealed class PacksScene : IContentModule
         UIElement offers = rows == 1
             ? LoneRow(card.packs[0])
             : Stack("Stack:Rows", SmallGap, card.packs.Select(Row));
-        UIGrid body = Columns("Grid:Body", "184 12 *", Example(card), null, offers).High(rows == 1 ? 212 : rows * (RowHeight + SmallGap) - SmallGap);
+        UIGrid body = Columns("Grid:Body", "184 12 *", Example(card), null, offers)
+            .High(rows == 1 ? 212 : rows * (RowHeight + SmallGap) - SmallGap);
         return grid.Holding(Panel("Border:Card", Rows("Grid:Card", "96 8 auto", Heading(card), null, body), padding: Gap))
             .Spaced(top: Gap).Inactive();
     }
@@ -56,7 +57,8 @@ public sealed class PacksScene : IContentModule
         Timeline.Loop(turntable.SceneObject, 6, turn => turn.Wave(Track.Angles(turntable), Vector3.Up * -30, Vector3.Up * 30));
         return Layered("Grid:Player",
             Plate("Border:Rarity", Palette.Ink, view, padding: 4),
-            Solid("Border:Name", Palette.Ink.WithAlpha(0.85f), Text("TextBlock:PlayerName", "", 0.67f).Spaced(4, 0, 4, 0).Keep(out card.txtBlPlrName))
+            Solid("Border:Name", Palette.Ink.WithAlpha(0.85f),
+                Text("TextBlock:PlayerName", "", 0.67f).Spaced(4, 0, 4, 0).Keep(out card.txtBlPlrName))
                 .High(32).At(Anchor.Bottom).Spaced(4),
             PlainButton("Button:Player").Set(button => card.btnPlayer = button)).Keep(out card.gridPlayer);
     }
@@ -66,7 +68,8 @@ public sealed class PacksScene : IContentModule
         .High(RowHeight);
 
     private static UIElement LoneRow(Gacha2Card.Pack pack) => Plate("Border:Pack0", Palette.Slate.WithAlpha(0.45f),
-        Stack("Stack:Pack", SmallGap, Labels(pack, 1).High(80), Buy(pack, 0, 1.25f).High(100)).Spaced(Margin, 0, Margin, 0).At(Anchor.CentreY));
+        Stack("Stack:Pack", SmallGap, Labels(pack, 1).High(80), Buy(pack, 0, 1.25f).High(100)).Spaced(Margin, 0, Margin, 0)
+            .At(Anchor.CentreY));
 
     private static UIElement Labels(Gacha2Card.Pack pack, float scale) => pack.labels = Rows("Grid:Labels", "* *",
         Title("TextBlock:Name", "", scale).Keep(out pack.txtBlName),
@@ -75,9 +78,12 @@ public sealed class PacksScene : IContentModule
     /// <summary>The price spans the caption's row too when code moves it up there.</summary>
     private static UIButton Buy(Gacha2Card.Pack pack, int index, float scale)
     {
-        UIGrid caption = Title("TextBlock:BuyCost", "", scale).InCell(2, 0, rowSpan: 2).Keep(out pack.txtBlBuyCost).WithGoldOverlay();
-        caption.RowDefinitions = [.. ((float[])[0, 2, 3]).Select(share => new UIGridRow { Height = new(share, UIGridUnitType.Star) })];
-        caption.Holding(Text("TextBlock:BuyDescr", "TXT_Menu_GachaPacks_[BUY BUTTON]", scale * 0.75f).InCell(1, 0).Keep(out pack.txtBlBuyDescr));
+        UIGrid caption =
+            Title("TextBlock:BuyCost", "", scale).InCell(2, 0, rowSpan: 2).Keep(out pack.txtBlBuyCost).WithGoldOverlay();
+        caption.RowDefinitions =
+            [.. ((float[])[0, 2, 3]).Select(share => new UIGridRow { Height = new(share, UIGridUnitType.Star) })];
+        caption.Holding(Text("TextBlock:BuyDescr", "TXT_Menu_GachaPacks_[BUY BUTTON]", scale * 0.75f).InCell(1, 0)
+            .Keep(out pack.txtBlBuyDescr));
         return TapArea($"Button:Buy{index}", Layered("Grid:Buy",
             Frame("Border:Frame", "Panel_Main"),
             Face("Border", null, Palette.Green).Set(face => pack.buyFace = face),

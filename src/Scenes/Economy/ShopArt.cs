@@ -3,7 +3,8 @@ namespace Fieldora.Scenes;
 /// <summary>The pictures and models that the catalogue and the offers ask for by name.</summary>
 public sealed class ShopArt : IContentModule
 {
-    private static readonly string[] PackPictures = ["Gacha01", "Gacha02", "Gacha03", "Gacha04", "Gacha05", "Money5", "Money6", "Doubler"];
+    private static readonly string[] PackPictures =
+        ["Gacha01", "Gacha02", "Gacha03", "Gacha04", "Gacha05", "Money5", "Money6", "Doubler"];
 
     public void Register()
     {
@@ -29,7 +30,8 @@ public sealed class ShopArt : IContentModule
     internal static UIImage Slot(string name) =>
         Kit.Element<UIImage>(name).Raised(1).Set(image => (image.Type, image.BatchingGroup) = (UIImage.ImageType.Material, -1));
 
-    private static Texture Picture(string name) => Texture.FromFile(AssetFiles.FullPath($"baked/pictures/{name}.png"), BakedArt.PageScale);
+    private static Texture Picture(string name) =>
+        Texture.FromFile(AssetFiles.FullPath($"baked/pictures/{name}.png"), BakedArt.PageScale);
 
     private static void Model(string name, Func<Mesh> mesh, float size = 1) => Resources.RegisterTemplate(name, root =>
     {

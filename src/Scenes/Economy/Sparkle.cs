@@ -30,7 +30,8 @@ internal static class Sparkle
     public static void TurningRays(Transform parent, int count, float radius, Colour colour, float secondsPerTurn)
     {
         Transform rays = Rays(parent, count, radius, colour, 180f / count);
-        Timeline.Loop(rays.SceneObject, MathF.Abs(secondsPerTurn), turn => turn.Spin(rays, Vector3.UnitZ * 360 * MathF.Sign(secondsPerTurn)));
+        Timeline.Loop(rays.SceneObject, MathF.Abs(secondsPerTurn),
+            turn => turn.Spin(rays, Vector3.UnitZ * 360 * MathF.Sign(secondsPerTurn)));
     }
 
     /// <summary>Specks of light that drift up out of a box.</summary>
@@ -51,5 +52,6 @@ internal static class Sparkle
     }
 
     private static ParticleEmitter Emitter(Transform place, Material material, params Colour[] colours) =>
-        place.SceneObject.AddComponent<ParticleEmitter>(emitter => (emitter.SharedMaterial, emitter.StartColours) = (material, colours));
+        place.SceneObject.AddComponent<ParticleEmitter>(
+            emitter => (emitter.SharedMaterial, emitter.StartColours) = (material, colours));
 }

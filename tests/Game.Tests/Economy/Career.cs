@@ -12,7 +12,8 @@ internal sealed class Career
     private const int MostCoinsPerRatingPoint = 500;
     private const int GiveUpAfter = 200;
 
-    private readonly Card[] cards = [.. ShopManager.Store!.collectablePlayers.Select(data => new Card(data, data.GetPlayerSetup()!))];
+    private readonly Card[] cards =
+        [.. ShopManager.Store!.collectablePlayers.Select(data => new Card(data, data.GetPlayerSetup()!))];
     private readonly Stack<int> missedCoins = new();
     private int matches;
     private int hash;
@@ -78,7 +79,8 @@ internal sealed class Career
 
     private void PickLineUp()
     {
-        foreach (var slots in Enumerable.Range(0, Stickers.NumPlayerStickers).GroupBy(slot => PlayerSetup.PlayerTypeForPositionInd(slot)))
+        foreach (var slots in Enumerable.Range(0, Stickers.NumPlayerStickers)
+            .GroupBy(slot => PlayerSetup.PlayerTypeForPositionInd(slot)))
         {
             foreach ((int slot, Card card) in slots.Zip(BestFor(slots.Key)).Where(pick => pick.Second.Slot != pick.First))
             {
@@ -145,9 +147,11 @@ internal sealed class Career
 
         public IEnumerable<Upgrade> Upgrades(int toBeat)
         {
-            (int held, int level, int copies, int coins) = (Stickers.Rank(Data.teamIndex, Data.playerIndex, false, true), Data.GetRank2(), 0, 0);
+            (int held, int level, int copies, int coins) =
+                (Stickers.Rank(Data.teamIndex, Data.playerIndex, false, true), Data.GetRank2(), 0, 0);
             for (int next = level + 1;
-                Stickers.Rank2UpgradeCost(Player.stickerRarity, next, out int moreCopies, out int moreCoins) && moreCopies <= held - copies;
+                Stickers.Rank2UpgradeCost(Player.stickerRarity, next, out int moreCopies, out int moreCoins)
+                    && moreCopies <= held - copies;
                 next++)
             {
                 (copies, coins) = (copies + moreCopies, coins + moreCoins);

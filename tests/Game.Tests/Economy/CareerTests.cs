@@ -18,6 +18,7 @@ public sealed class CareerTests(ITestOutputHelper output)
             List<(Challenge Match, (int Rating, int Extra) Result)> results = [];
             for (int run = 0; run < Careers; run++)
             {
+                Rng.Seed(run);
                 Stickers.Reset();
                 Currency.Reset(save: true, load: false);
                 var career = new Career();
@@ -29,7 +30,7 @@ public sealed class CareerTests(ITestOutputHelper output)
             figures = string.Join('\n', results.Where(played => played.Match.RecommendedRating > 0)
                 .GroupBy(played => played.Match, played => played.Result)
                 .Select(runs => $"Challenge {runs.Key.Hash} needs {runs.Key.RecommendedRating}: rated "
-                    + $"{string.Join(' ', runs.Select(run => run.Rating).Order())}, extra matches {runs.Max(run => run.Extra)} at most"));
+                    + $"{runs.Min(run => run.Rating)} to {runs.Max(run => run.Rating)}, extra matches {runs.Max(run => run.Extra)} at most"));
         });
 
         output.WriteLine(figures);
@@ -58,6 +59,7 @@ public sealed class CareerTests(ITestOutputHelper output)
         HashSet<int> dropped = [.. from chest in alwaysOnSale
                                    from draw in Enumerable.Range(0, 40 * chest.NumPulls)
                                    select chest.CalcPullReward(draw % chest.NumPulls, rand).reward];
-        Assert.All(ShopManager.Store.collectablePlayers, card => Assert.Contains(Gacha2.EncodeReward(card.teamIndex, card.playerIndex), dropped));
+        Assert.All(ShopManager.Store.collectablePlayers,
+            card => Assert.Contains(Gacha2.EncodeReward(card.teamIndex, card.playerIndex), dropped));
     });
 }

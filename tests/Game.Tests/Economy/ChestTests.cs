@@ -24,9 +24,11 @@ public sealed class ChestTests
         Assert.Equal("3", Screen.txtBlPullCount.Text);
 
         List<(string, uint, string)> seen = [];
-        game.ClickThroughChest(() => seen.Add((Screen.txtBlPullCount.Text, Coins, Screen.rarityTimelineGos.Single(go => go.ActiveSelf).Name)));
+        game.ClickThroughChest(
+            () => seen.Add((Screen.txtBlPullCount.Text, Coins, Screen.rarityTimelineGos.Single(go => go.ActiveSelf).Name)));
         Assert.Equal(
-            [("3", 100, "Timeline:Epic"), ("2", 100, "Timeline:Epic"), ("1", 300_100, "Timeline:Legendary"), ("0", 300_130, "Timeline:Epic")],
+            [("3", 100, "Timeline:Epic"), ("2", 100, "Timeline:Epic"), ("1", 300_100, "Timeline:Legendary"),
+                ("0", 300_130, "Timeline:Epic")],
             seen);
 
         // Chests that waited for the guide count from the start.
@@ -50,6 +52,11 @@ public sealed class ChestTests
         CollectablePlayerData legend = Collect(7, copies: 1);
         Stickers.IncrementRank2(legend.teamIndex, legend.playerIndex, 4);
 
+        Collect(1, copies: 1);
+        Gacha2ChestOpen.Show(Prize(Pull.Certain(EncodeReward(ShopManager.Store.GetCollectablePlayer(1).teamIndex, 0), 1)), false);
+        float track = game.Find("Grid:UpgradeMeter").RenderSize.Width;
+        Assert.Equal(track / 2, game.Find("Border:UpgradeMeter").RenderSize.Width, tolerance: 1);
+
         Assert.Equal(("1/2", "1", true, false), Reveal(common, -1));
         Assert.Equal(("2/2", "1", false, true), Reveal(common, 1));
         Earn(20);
@@ -67,7 +74,8 @@ public sealed class ChestTests
             Gacha2ChestOpen.Show(Prize(Pull.Certain(EncodeReward(card.teamIndex, card.playerIndex), amount)), false);
             game.WaitForPrize();
             game.WaitUntil(() => !Screen.isAnyCoroutActive);
-            return (game.TextOf("TextBlock:XP"), game.TextOf("TextBlock:Level"), Driver.Shows("TextBlock:NewCard"), Driver.Shows("TextBlock:Upgrade"));
+            return (game.TextOf("TextBlock:XP"), game.TextOf("TextBlock:Level"), Driver.Shows("TextBlock:NewCard"),
+                Driver.Shows("TextBlock:Upgrade"));
         }
     });
 

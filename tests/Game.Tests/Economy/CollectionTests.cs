@@ -80,7 +80,8 @@ public sealed class CollectionTests
             return reward;
         })];
 
-        int[] firstCards = [.. Enumerable.Range(1, 3).SelectMany(hash => Open(ShopStore.FindChallengeRewardGacha2(hash)!)).Select(card => card.SrcVal)];
+        int[] firstCards = [.. Enumerable.Range(1, 3).SelectMany(hash => Open(ShopStore.FindChallengeRewardGacha2(hash)!))
+            .Select(card => card.SrcVal)];
         Assert.True(firstCards.Distinct().Count() >= 5);
         foreach (Gacha2 chest in store.gacha2s.Where(chest => chest.ObtainedFrom == Gacha2.ObtainedFroms.Shop))
         {

@@ -80,7 +80,8 @@ public sealed class OfferTests
             ("Condition:stars=30,matchesplayed=4", true), ("Condition:STARS=5", true), ("Condition:stars=6,matchesplayed=5", false),
             ("Condition:stars", false), ("Condition:stars=x,stars=1", true), ("Condition:goals=0", false), ("stars=1", false),
         ];
-        Assert.All(conditions, row => Assert.Equal(row.Holds, CheckCondition(new ShopItem { image = "A;1;1;B;;;1;" + row.Condition })));
+        Assert.All(conditions,
+            row => Assert.Equal(row.Holds, CheckCondition(new ShopItem { image = "A;1;1;B;;;1;" + row.Condition })));
 
         Assert.True(ActivateOffer(WelcomeOfferUid));
         OnFuseConfig("", "expire;expire=f000;force=f001");

@@ -19,6 +19,14 @@ public sealed class PackScreenTests
         game.WaitForMenu(GameMenuGacha.SceneName);
         game.Open("Button:Back", FEManager.CardPackMenuName);
 
+        // The example player opens his card when clicked, but not when the list is dragged by him.
+        Vector2 example = Driver.PointOf(game.Find("Card:PlayerChance/Button:Player"));
+        game.Drag(example, example + new Vector2(0, 60));
+        Assert.False(BigPlayerView.Active);
+        game.Tap("Card:PlayerChance/Button:Player");
+        game.Wait(2);
+        game.CloseCard();
+
         Earn(1000);
         game.ScrollToPack(Types.PlayerBoost);
         Vector2 button = Driver.PointOf(game.Find("Card:PlayerBoost/Button:Buy0"));
@@ -112,6 +120,31 @@ public sealed class PackScreenTests
         Currency.Credit(Currency.Denom.CoinDoubler, 1, "test", save: true);
         ComeBackTo(game, "Button:Plus");
         Assert.Equal((6, false), (shop.stockCount, doubler.ForSale));
+    });
+
+    [Fact]
+    public void ATeamPackGivesItsPlayersForItsPrice() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        Earn(100);
+        game.Open("Button:Play", GameMenuMatchTypes.SceneName);
+        var pack = new ShopItem
+        {
+            type = ShopItem.Type.FullTeam,
+            refName = "Team.England.1",
+            currencyDenom = Currency.Denom.Coin,
+            costPerA = ShopItem.EncodeCostPer(60, 2),
+            contents = [ShopItem.EncodeContentVal("ENG", 2, 0), ShopItem.EncodeContentVal("ENG", 3, 0)],
+        };
+        var strip = new ShopButtons { PackShopItem = pack };
+        XUIButton anyButton = game.Find("Button:Back").GetComponent<XUIButton>()!;
+        strip.Init((IShopButtonsOwner)FEManager.CurrentMenu!, anyButton, anyButton, anyButton, null);
+        strip.BuyPack(GameMenuGacha.GachaCard.Type.FullTeamFromMatchTypes);
+
+        Stickers.Reset();
+        Stickers.Load();
+        int england = Countries.GetNationByCodeName("ENG")!.index;
+        Assert.Equal((40u, 2, true), (Coins, ChestTests.CardsHeld, Stickers.IsOwned(england, 3)));
     });
 
     private static void ComeBackTo(Driver game, string mainMenuButton)

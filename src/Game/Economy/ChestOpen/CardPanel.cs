@@ -49,7 +49,8 @@ public sealed partial class Gacha2ChestOpen
         fePlayer.PlayBreatheAnim(0, 3, 12);
 
         UIHelp.SetText(txtBlPlayerName, player.plrName);
-        UIHelp.SetTextAndColour(txtBlRarity, player.stickerRarity.Word, player.stickerRarity.TextColour, null, UIHelp.TextColour.White);
+        UIHelp.SetTextAndColour(txtBlRarity, player.stickerRarity.Word, player.stickerRarity.TextColour, null,
+            UIHelp.TextColour.White);
         UIHelp.SetText(txtBlPos, player.PlayerTypeLongDisplayStr);
         UIHelp.SetText(txtBlCardCount, $"X{card.cardCount}");
         UIHelp.SetText(txtBlPlayerRating, $"{player.CalcCardStatsTotalDisplayOnly(card.rank2)}");

@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>The screen that opens chests pull by pull and credits what they hold. Chests wait in a queue while it is busy.</summary>
+/// <summary>
+/// The screen that opens chests pull by pull and credits what they hold. Chests wait in a queue while it is busy.
+/// </summary>
 public sealed partial class Gacha2ChestOpen : Behaviour
 {
     private static readonly Vector3 ParkedPosition = new(float.MaxValue, 0, 0);
@@ -40,7 +42,9 @@ public sealed partial class Gacha2ChestOpen : Behaviour
     /// <summary>Whether the reward is out, so that a click goes on to the next pull.</summary>
     public bool canSkip { get; private set; }
 
-    /// <summary>Opens a chest at once, in place of any other; with <paramref name="enqueue"/> it waits for the screen and the guide.</summary>
+    /// <summary>
+    /// Opens a chest at once, in place of any other; with <paramref name="enqueue"/> it waits for the screen and the guide.
+    /// </summary>
     public static void Show(Gacha2 gasher, bool enqueue)
     {
         Gacha2ChestOpen screen = _Global.ChestOpen;

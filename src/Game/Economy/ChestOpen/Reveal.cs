@@ -75,7 +75,8 @@ public sealed partial class Gacha2ChestOpen
         ParkPlayer();
         killCorouts();
         showRarity(Rarity.None);
-        foreach (UIElement? panel in (UIElement?[])[uiXPAndCardCount, txtBlPlayerName, xpGrid, gridCoins, gridUnlock, gridCoinDoubler])
+        UIElement?[] panels = [uiXPAndCardCount, txtBlPlayerName, xpGrid, gridCoins, gridUnlock, gridCoinDoubler];
+        foreach (UIElement? panel in panels)
         {
             panel?.SetVisible(false);
         }
@@ -94,7 +95,7 @@ public sealed partial class Gacha2ChestOpen
                 DescribeCard(prize.Card!);
                 break;
             case RewardType.Coins:
-                UIHelp.SetTextAndColour(txtBlCoins, $"{prize.Coins}@", UIHelp.TextColour.White, ["@"], UIHelp.TextColour.Gold, true);
+                UIHelp.SetTextWithCurrency(txtBlCoins, $"{prize.Coins}@");
                 break;
             case RewardType.WorldTrophy or RewardType.LeagueCup when IsUnlockChest:
                 string mode = prize.Type == RewardType.WorldTrophy ? "WORLD TROPHY" : "LEAGUE CUP";

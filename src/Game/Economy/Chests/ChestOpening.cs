@@ -12,7 +12,8 @@ public sealed class ChestOpening(Gacha2 chest)
 
     private static ulong buyingThisGachaWithCoinsRandSeed;
 
-    private readonly Rand.RandClass? seeded = chest == GameMenuGacha2.LastBoughtGacha ? new(buyingThisGachaWithCoinsRandSeed) : null;
+    private readonly Rand.RandClass? seeded =
+        chest == GameMenuGacha2.LastBoughtGacha ? new(buyingThisGachaWithCoinsRandSeed) : null;
 
     public Gacha2 Chest => chest;
 

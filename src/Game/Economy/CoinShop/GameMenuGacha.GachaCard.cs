@@ -4,7 +4,8 @@ public sealed partial class GameMenuGacha
 {
     /// <summary>One card of the shop. Without a scene object it is only the record of a purchase made elsewhere.</summary>
     public sealed class GachaCard(
-        GameMenuGacha? menu, int index, SceneObject? gameObject, UIGrid? parentGrid, SceneObject? contentGridGo, GachaCard.Type type)
+        GameMenuGacha? menu, int index, SceneObject? gameObject,
+        UIGrid? parentGrid, SceneObject? contentGridGo, GachaCard.Type type)
     {
         public const string PictureHolderName = "Picture";
 

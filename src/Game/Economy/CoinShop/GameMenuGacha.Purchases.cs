@@ -88,7 +88,8 @@ public sealed partial class GameMenuGacha
         if (shown != true)
         {
             _Global.GetDlg(Dlg.ID.ClaimPrize_NoVideoAvailable).Enqueue(Dlg.ID.ClaimPrize_NoVideoAvailable, Dlg.Type.Cancel,
-                "TXT_Dlg_[NO VIDEO AVAILABLE]", "TXT_Dlg_[PLEASE ENSURE YOU ARE CONNECTED TO THE INTERNET]", replaceGroupRoot: true);
+                "TXT_Dlg_[NO VIDEO AVAILABLE]", "TXT_Dlg_[PLEASE ENSURE YOU ARE CONNECTED TO THE INTERNET]",
+                replaceGroupRoot: true);
         }
 
         purchaseInProgress = false;

@@ -95,7 +95,8 @@ public sealed class CoinDisplay : Behaviour
 
         Dlg box = _Global.DlgCoinDisplay;
         box.EnableButton(Dlg.Tap.Left, true);
-        box.EnableButton(Dlg.Tap.Mid, ShopManager.ShouldShopButtonBeEnabled() && FEManager.CurrentSceneName != GameMenuGacha.SceneName);
+        box.EnableButton(Dlg.Tap.Mid,
+            ShopManager.ShouldShopButtonBeEnabled() && FEManager.CurrentSceneName != GameMenuGacha.SceneName);
         box.EnableButton(Dlg.Tap.Right, CheckCanEarn());
     }
 
@@ -126,7 +127,9 @@ public sealed class CoinDisplay : Behaviour
             StopRoutine(animCorout);
         }
 
-        animCorout = easeCoin != null && easeAmount != null && IsActiveAndEnabled ? StartRoutine(Animate(easeCoin, easeAmount)) : null;
+        animCorout = easeCoin != null && easeAmount != null && IsActiveAndEnabled
+            ? StartRoutine(Animate(easeCoin, easeAmount))
+            : null;
     }
 
     private IEnumerator Animate(Easer coin, Easer amount)

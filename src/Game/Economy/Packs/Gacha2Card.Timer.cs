@@ -61,8 +61,7 @@ public sealed partial class Gacha2Card
         Pack pack = packs[0];
         pack.txtBlBuyDescr.SetVisible(Expired);
         pack.txtBlBuyCost.Row = Expired ? ReadyPriceRow : WaitingPriceRow;
-        UIHelp.SetTextAndColour(
-            pack.txtBlBuyCost, Expired ? _Global.TextMsg(FreePriceKey) : text, UIHelp.TextColour.White, null, UIHelp.TextColour.Gold);
+        UIHelp.SetTextWithCurrency(pack.txtBlBuyCost, Expired ? _Global.TextMsg(FreePriceKey) : text);
         pack.btnBuy.Enable(Expired);
         pack.btnBuy.GetComponentInChildren<UIBorder>(true)!.AtlasSprite = Expired ? "Panel_Main" : "StickerUncommon";
         pack.buyFace.SetVisible(Expired);

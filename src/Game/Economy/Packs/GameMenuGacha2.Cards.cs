@@ -24,7 +24,11 @@ public sealed partial class GameMenuGacha2
         Save();
 
         UIPanel list = CardList;
-        activeCards.Where(card => !list.Children.Contains(card.BaseUIGrid)).ToList().ForEach(card => list.AddChild(card.BaseUIGrid));
+        foreach (UIElement newcomer in activeCards.Select(card => card.BaseUIGrid).Except(list.Children))
+        {
+            list.AddChild(newcomer);
+        }
+
         list.ReOrderChildren([.. activeCards.Select(card => Array.IndexOf(list.Children, card.BaseUIGrid))]);
     }
 

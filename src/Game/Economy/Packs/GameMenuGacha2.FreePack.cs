@@ -16,7 +16,9 @@ public sealed partial class GameMenuGacha2
 
     public static Gacha2Card? ActiveFreePackCard() => Instance?.activeCardFromType(Types.FreePack);
 
-    /// <summary>With <paramref name="tick"/> the answer comes from the wall clock, and otherwise from the card's last update.</summary>
+    /// <summary>
+    /// With <paramref name="tick"/> the answer comes from the wall clock, and otherwise from the card's last update.
+    /// </summary>
     public static bool IsFreePackAvailable(bool tick) =>
         ActiveFreePackCard() is { } card && ((tick && refreshTimer(card) && card.Timer <= 0) || card.Expired);
 
@@ -29,8 +31,8 @@ public sealed partial class GameMenuGacha2
         else if (ActiveFreePackCard() is { } card && Elapsed(Types.FreePack) is { } elapsed)
         {
             float delay = Math.Max(card.Expired ? 0 : card.Duration - elapsed, SoonestNotification);
-            deferScheduleNotification = KivoNotificationManager.Instance.ScheduleLocalNotification(
-                FreePackNotification, delay, "TXT_Notification_[Free Pack Ready]", "TXT_CoinReward_[FREE GIFT BUTTON]", null, 0, false) < 0;
+            deferScheduleNotification = KivoNotificationManager.Instance.ScheduleLocalNotification(FreePackNotification, delay,
+                "TXT_Notification_[Free Pack Ready]", "TXT_CoinReward_[FREE GIFT BUTTON]", null, 0, false) < 0;
         }
     }
 

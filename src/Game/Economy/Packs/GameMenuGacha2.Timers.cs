@@ -29,7 +29,8 @@ public sealed partial class GameMenuGacha2
         Save();
     }
 
-    public static float TimerElapsed(long startTicks) => (float)((double)(Clock.UtcNow.Ticks - startTicks) / TimeSpan.TicksPerSecond);
+    public static float TimerElapsed(long startTicks) =>
+        (float)((double)(Clock.UtcNow.Ticks - startTicks) / TimeSpan.TicksPerSecond);
 
     private static void load()
     {

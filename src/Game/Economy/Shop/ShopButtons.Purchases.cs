@@ -38,7 +38,12 @@ public sealed partial class ShopButtons
         }
     }
 
-    public void onPackBought(GachaCard gachaCard, List<PlayerSetup> purchase) => Owner.OnPackBought(gachaCard);
+    public void onPackBought(GachaCard gachaCard, List<PlayerSetup> purchase)
+    {
+        purchase.ForEach(player => PulledCard.Collect(player, 1));
+        Stickers.Save();
+        Owner.OnPackBought(gachaCard);
+    }
 
     public void onCoinDoublerBought(GachaCard gachaCard)
     {

@@ -11,7 +11,8 @@ public sealed partial class ShopManager
     {
         ShopItem?[,] table = ShopStore.fullTeamItems;
         ShopItem? item = HasRow(table, teamIndex)
-            ? Enumerable.Range(0, table.GetLength(1)).Select(level => table[teamIndex, level]).FirstOrDefault(found => found != null)
+            ? Enumerable.Range(0, table.GetLength(1)).Select(level => table[teamIndex, level])
+                .FirstOrDefault(found => found != null)
             : null;
         return Priced(item, out costText);
     }

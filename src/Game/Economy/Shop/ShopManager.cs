@@ -76,7 +76,8 @@ public sealed partial class ShopManager : Behaviour
         (coins, bonusCoins) = (0, 0);
         if (item.type != ShopItem.Type.CoinPack
             || item.refName.Length <= CoinPackPrefix.Length
-            || !uint.TryParse(item.refName[CoinPackPrefix.Length..].Replace('.', '0'), CultureInfo.InvariantCulture, out uint number)
+            || !uint.TryParse(item.refName[CoinPackPrefix.Length..].Replace('.', '0'), CultureInfo.InvariantCulture,
+                out uint number)
             || !Enum.TryParse($"CoinPack_{number}", out Currency.CoinsEarned amount)
             || !Enum.TryParse($"CoinPack_{number}_Bonus", out Currency.CoinsEarned bonus))
         {

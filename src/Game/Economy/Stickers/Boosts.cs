@@ -48,7 +48,9 @@ public static partial class Stickers
         public readonly int[] bestPlrIndPerType = [.. Enumerable.Repeat(-1, PlayerTypeCount)];
         public readonly float[] boostableToPerType = new float[PlayerTypeCount];
 
-        /// <summary>Per slot: the slot of its booster, its own slot's complement if it boosts, or <see cref="NotBoosted"/>.</summary>
+        /// <summary>
+        /// Per slot: the slot of its booster, its own slot's complement if it boosts, or <see cref="NotBoosted"/>.
+        /// </summary>
         public readonly int[] boostedByPlrInds = [.. Enumerable.Repeat(NotBoosted, NumPlayerStickers)];
 
         public readonly PlayerSetup?[] plrSetups = new PlayerSetup?[NumPlayerStickers];

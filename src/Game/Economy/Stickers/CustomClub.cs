@@ -74,16 +74,20 @@ public static partial class Stickers
     /// <summary>The places by which its cards lift the custom club in the world ranking.</summary>
     public static int TeamRankBoost(int teamIndex)
     {
-        if (teamIndex != Countries.customTeamIndex || TeamRatingBar.CalcRatings(TeamsStore.GetTeam(teamIndex), -1, null) is not { } ratings)
+        if (teamIndex != Countries.customTeamIndex
+            || TeamRatingBar.CalcRatings(TeamsStore.GetTeam(teamIndex), -1, null) is not { } ratings)
         {
             return 0;
         }
 
-        return Maths.RoundToInt(Globals.CustomTeamBaseRank * Maths.InverseLerp(EmptyClubRating, BestClubRating, ratings.AverageTotal));
+        return Maths.RoundToInt(
+            Globals.CustomTeamBaseRank * Maths.InverseLerp(EmptyClubRating, BestClubRating, ratings.AverageTotal));
     }
 
     private static (int Team, int Card) CardInSlot(int slot) =>
-        HasTables && slot >= 0 ? (ranks[SourceTeamRow, slot, Held], ranks[SourceCardRow, slot, Held]) : (unsetUserRank, unsetUserRank);
+        HasTables && slot >= 0
+            ? (ranks[SourceTeamRow, slot, Held], ranks[SourceCardRow, slot, Held])
+            : (unsetUserRank, unsetUserRank);
 
     private static void FillSlot(int slot, int team, int card, bool save)
     {

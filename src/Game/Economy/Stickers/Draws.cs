@@ -20,7 +20,8 @@ public static partial class Stickers
                        select (Card: (team, slot), TeamsStore.GetTeam(team)!.allPlayers[slot].setup)).ToList();
 
         (int, int)[][] SortBy(int classCount, Func<PlayerSetup, int> classOf) =>
-            [.. Enumerable.Range(0, classCount).Select(i => players.Where(p => classOf(p.setup) == i).Select(p => p.Card).ToArray())];
+            [.. Enumerable.Range(0, classCount)
+                .Select(i => players.Where(p => classOf(p.setup) == i).Select(p => p.Card).ToArray())];
 
         cardsByFreq = SortBy(maxFreq, setup => setup.freq);
         cardsByRarity = SortBy((int)Rarity._Max_, setup => (int)setup.stickerRarity);

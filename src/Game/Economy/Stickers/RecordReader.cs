@@ -4,7 +4,9 @@ namespace Fieldora;
 
 public static partial class Stickers
 {
-    /// <summary>Reads a saved collection of any supported version into a scratch table; a damaged one raises a format error.</summary>
+    /// <summary>
+    /// Reads a saved collection of any supported version into a scratch table; a damaged one raises a format error.
+    /// </summary>
     private sealed class RecordReader
     {
         private const int OldestVersion = 17;
@@ -121,7 +123,8 @@ public static partial class Stickers
             {
                 ushort held = ushort.Parse(entries[start + (2 * card)], CultureInfo.InvariantCulture);
                 ushort purchased = ushort.Parse(entries[start + (2 * card) + 1], CultureInfo.InvariantCulture);
-                bool isOldMarker = held == (ushort)RankVal.Unset_OLD && version is VersionWithByteRanks or VersionWithBothUnsetMarkers;
+                bool isOldMarker =
+                    held == (ushort)RankVal.Unset_OLD && version is VersionWithByteRanks or VersionWithBothUnsetMarkers;
                 table[row, card, Held] = isOldMarker ? unsetUserRank : held;
                 table[row, card, Purchased] = version == OldestVersion ? (ushort)0 : purchased;
             }

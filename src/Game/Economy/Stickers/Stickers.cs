@@ -18,7 +18,9 @@ public static partial class Stickers
     private const int Held = 0;
     private const int Purchased = 1;
 
-    /// <summary>Indexed by team, card and column. Two rows after the nations' name the card in each slot of the custom club.</summary>
+    /// <summary>
+    /// Indexed by team, card and column. Two rows after the nations' name the card in each slot of the custom club.
+    /// </summary>
     private static ushort[,,] ranks = new ushort[0, numStickersPerTeam, 2];
 
     /// <summary>The upgrade level of each collectable player, in the catalogue's order.</summary>
@@ -117,7 +119,8 @@ public static partial class Stickers
     }
 
     public static bool IsOwned(int teamIndex, int stickerIndex) =>
-        Rank2(teamIndex, stickerIndex, false, false) != unsetUserRank2 && Rank(teamIndex, stickerIndex, false, false) != unsetUserRank;
+        Rank2(teamIndex, stickerIndex, false, false) != unsetUserRank2
+            && Rank(teamIndex, stickerIndex, false, false) != unsetUserRank;
 
     public static bool IsRank2Displayable(int rank2) => rank2 != unsetUserRank2;
 
