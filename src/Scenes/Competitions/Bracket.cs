@@ -10,7 +10,7 @@ public static class Bracket
     private const int TieRows = 2;
     private const int TieWidth = 236;
 
-    /// <summary>At a quarter of a tie, the screen's estimate of a column's place falls just short of it, which leaves a margin.</summary>
+    /// <summary>At this share the screen scrolls to just short of a column, which leaves a margin.</summary>
     private const int ConnectorWidth = TieWidth / 4;
 
     private const int LineWidth = 4;

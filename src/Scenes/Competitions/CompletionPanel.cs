@@ -12,7 +12,9 @@ public static class CompletionPanel
         UIBorder verdict = Panel("Border:Verdict", padding: Gap, content: Rows("Grid:Verdict", "72 * 32",
             Face("Border:Ribbon", Title("TextBlock:TECongratulations", scale: 1.17f), Palette.Gold).Raised(20),
             Layered("Grid:Outcome", Placed(), Won()),
-            Layered("Grid:Notes", Text("TextBlock:TECompleted").Coloured(Palette.Mist), Text("TextBlock:TEReward").WithGoldOverlay())));
+            Layered("Grid:Notes",
+                Text("TextBlock:TECompleted").Coloured(Palette.Mist),
+                Text("TextBlock:TEReward").WithGoldOverlay())));
         UIGrid buttons = Columns("Grid:TEButtons", "* 12 *",
             Button("Button:TEExit", "TXT_Tournament_Completed_[EXIT]", icon: "Exit").High(88),
             null,
@@ -28,7 +30,8 @@ public static class CompletionPanel
 
     private static UIGrid Won()
     {
-        UITextBlock champions = Title("TextBlock:TEChampions", "TXT_Tournament_Completed_[CHAMPIONS]", 1.5f).Toned(UIHelp.TextColour.Gold);
+        UITextBlock champions =
+            Title("TextBlock:TEChampions", "TXT_Tournament_Completed_[CHAMPIONS]", 1.5f).Toned(UIHelp.TextColour.Gold);
         UIImage rays = Image("Image:Rays", "Rays", Palette.Gold.WithAlpha(0.6f)).Sized(224, 224).At(Anchor.Centre);
         UIViewport3D view = View3D("Viewport:Trophy", out Transform stage, focus: Vector3.Up * 0.52f, height: 1.2f);
         Transform turntable = stage.Place("Turntable");

@@ -16,7 +16,8 @@ public static class MatchPanel
         Frame("Border:Curr", "Panel_Outline", tint: Palette.Blue),
         Rows("Grid:MatchRows", "48 * 32",
             Well("Border:Heading", Title("TextBlock:CurrMatch").Spaced(SmallGap, 0, SmallGap, 0), padding: 4),
-            Columns("Grid:Sides", $"{SideWidth} * {SideWidth}", Side(0, showsForm), Scoreboard(), Side(1, showsForm)).Spaced(top: SmallGap),
+            Columns("Grid:Sides", $"{SideWidth} * {SideWidth}", Side(0, showsForm), Scoreboard(), Side(1, showsForm))
+                .Spaced(top: SmallGap),
             Layered("Grid:Notes", Text("TextBlock:CurrMatchLine2"), Text("TextBlock:NextMatch").Hidden())).Spaced(Gap, Gap, Gap, 12));
 
     /// <summary>Five dots for a team's latest results.</summary>

@@ -34,7 +34,8 @@ public static class StandingsTables
         UIGrid rows = Grid("GroupGrid:A", string.Join(' ', positions.Select(_ => LeagueRowHeight)), LeagueStyle.Columns,
         [
             .. positions.SelectMany(position => Row(LeagueStyle, position, row: position, rewarded: position < LeaguePrizePlaces)),
-            .. positions.Select(position => Cell(Image($"Arrow{position}", "SamePosition").Sized(20, 20).At(Anchor.Centre), position, 1)),
+            .. positions.Select(position =>
+                Cell(Image($"Arrow{position}", "SamePosition").Sized(20, 20).At(Anchor.Centre), position, 1)),
             .. positions.Select(position => Cell(MatchPanel.FormDots($"Grid:Form{position}", 12), position, formColumn)),
             .. CurrentTeamFrames(LeagueStyle),
         ]);
@@ -47,7 +48,8 @@ public static class StandingsTables
             Layered("Grid:Rows", ScrollList("ScrollViewer:Groups", rows).Spaced(top: offset)).Spaced(top: HeadingHeight - offset));
     }
 
-    private static UIGrid Group(int index) => Grid($"GroupGrid:{WorldCup.GroupLetter(index)}", $"{HeadingHeight} * * * *", GroupStyle.Columns,
+    private static UIGrid Group(int index) => Grid(
+        $"GroupGrid:{WorldCup.GroupLetter(index)}", $"{HeadingHeight} * * * *", GroupStyle.Columns,
     [
         .. Headings(GroupStyle),
         .. Enumerable.Range(0, WorldCup.GroupSize).SelectMany(
@@ -57,7 +59,8 @@ public static class StandingsTables
 
     private static UIElement[] Headings(TableStyle style) =>
     [
-        Title("Header_Group", scale: 0.84f).Coloured(Palette.Gold).FlushLeft().Spaced(left: SmallGap).InCell(0, 0, columnSpan: FirstNumberColumn),
+        Title("Header_Group", scale: 0.84f).Coloured(Palette.Gold).FlushLeft().Spaced(left: SmallGap)
+            .InCell(0, 0, columnSpan: FirstNumberColumn),
         .. style.Numbers.Select((name, index) => Heading(name, FirstNumberColumn + index)),
     ];
 
@@ -67,7 +70,8 @@ public static class StandingsTables
     /// <summary>Places that qualify or win a prize have a green number plate.</summary>
     private static UIElement[] Row(TableStyle style, int position, int row, bool rewarded) =>
     [
-        Plate("Border:Row", Palette.Slate.WithAlpha(position % 2 == 0 ? 0.5f : 0.25f)).Spaced(0, 2, 0, 2).InCell(row, 0, 1, style.Span),
+        Plate("Border:Row", Palette.Slate.WithAlpha(position % 2 == 0 ? 0.5f : 0.25f))
+            .Spaced(0, 2, 0, 2).InCell(row, 0, 1, style.Span),
         Cell(PlaceNumber(position, rewarded), row, 0),
         Cell(Flag($"Flag{position}", style.FlagWidth), row, 2),
         Cell(Text($"Team{position}", scale: style.TextScale).FlushLeft().Spaced(left: 4, right: SmallGap), row, 3),
@@ -83,7 +87,8 @@ public static class StandingsTables
         Text("TextBlock:Place", (position + 1).ToString(CultureInfo.InvariantCulture), 0.67f)).Spaced(4, 6, 2, 6);
 
     private static IEnumerable<UIElement> CurrentTeamFrames(TableStyle style) => Enumerable.Range(1, 2).Select(side =>
-        Plate($"Border:CurrTeam{side}", Palette.Blue.WithAlpha(0.6f)).Raised(1).Spaced(0, 2, 0, 2).InCell(0, 0, 1, style.Span).Hidden());
+        Plate($"Border:CurrTeam{side}", Palette.Blue.WithAlpha(0.6f)).Raised(1).Spaced(0, 2, 0, 2)
+            .InCell(0, 0, 1, style.Span).Hidden());
 
     /// <summary>Cells lie in front of the row's stripe and of the current match's frame.</summary>
     private static UIElement Cell(UIElement content, int row, int column) => content.Raised(2).InCell(row, column);

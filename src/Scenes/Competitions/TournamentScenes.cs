@@ -21,7 +21,8 @@ public sealed class TournamentScenes : IContentModule
         SceneLoader.Register(WorldCup.KnockoutMenuName, () =>
             Build<GameMenuWorldCupKnockout>(WorldCup.KnockoutMenuName, CupTitle, Bracket.Build(), showsForm: false, canEnd: true));
         SceneLoader.Register(WorldLeague.MenuName, () =>
-            Build<GameMenuWorldLeague>(WorldLeague.MenuName, "TXT_[WORLD LEAGUE]", StandingsTables.League(), showsForm: true, canEnd: true));
+            Build<GameMenuWorldLeague>(
+                WorldLeague.MenuName, "TXT_[WORLD LEAGUE]", StandingsTables.League(), showsForm: true, canEnd: true));
     }
 
     /// <summary>Places a screen's upper panel, its middle and its buttons.</summary>

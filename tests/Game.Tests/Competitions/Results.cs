@@ -61,5 +61,6 @@ internal static class Results
             .. tournament.groups.Select(group => Indexes(tournament.CalcGroupStats(group.index, sort: true).Select(row => row.team))),
         ]);
 
-    private static string Indexes(IEnumerable<Tournament.TournyTeam> teams) => string.Join(' ', teams.Select(team => team.countryData.index));
+    private static string Indexes(IEnumerable<Tournament.TournyTeam> teams) =>
+        string.Join(' ', teams.Select(team => team.countryData.index));
 }

@@ -13,13 +13,15 @@ public sealed class TournamentRulesTests
         List<Countries.CountryData> seeds = Countries.SortedByBaseRank(false)[..8];
         Assert.Equal(32, cup.groups.SelectMany(group => group.teams).Select(team => team.countryData).Distinct().Count());
         Assert.All(cup.groups, group => Assert.Single(group.teams, team => seeds.Contains(team.countryData)));
-        Assert.All(cup.teams, team => Assert.Equal(4, cup.MatchesInRound(Round.Group, team).SelectMany(match => match.teams).Distinct().Count()));
+        Assert.All(cup.teams, team =>
+            Assert.Equal(4, cup.MatchesInRound(Round.Group, team).SelectMany(match => match.teams).Distinct().Count()));
         Assert.Equal((48, 1, 4), (cup.matches.Count, cup.MatchesOnDay(0).Count, cup.MatchesOnDay(14).Count));
         Assert.Same(cup.teams[16], cup.userTeam);
 
         WorldLeague league = WorldLeague.Restart(save: false);
         Assert.Equal(380, league.matches.Select(match => (match.teams[0], match.teams[1])).Distinct().Count());
-        Assert.All(Enumerable.Range(0, 38), day => Assert.Equal(20, league.MatchesOnDay(day).SelectMany(match => match.teams).Distinct().Count()));
+        Assert.All(Enumerable.Range(0, 38), day =>
+            Assert.Equal(20, league.MatchesOnDay(day).SelectMany(match => match.teams).Distinct().Count()));
         Assert.Same(league.teams[19], league.userTeam);
     });
 
@@ -97,7 +99,8 @@ public sealed class TournamentRulesTests
         {
             Assert.Equal(match.scores, Enumerable.Range(0, 2).Select(side => match.goals.Count(goal => goal.teamIndex == side)));
             Assert.Equal(match.goals.OrderBy(goal => goal.time), match.goals);
-            Assert.All(match.goals, goal => Assert.True(goal is { time: >= 1 and <= 91, playerIndex: >= 1 and <= 10, playerName.Length: > 0 }));
+            Assert.All(match.goals, goal =>
+                Assert.True(goal is { time: >= 1 and <= 91, playerIndex: >= 1 and <= 10, playerName.Length: > 0 }));
         });
         Assert.Contains(league.matches, match => match.winner < 0);
         Assert.DoesNotContain(cup.matches, match => match.winner < 0);

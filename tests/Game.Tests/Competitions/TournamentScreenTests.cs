@@ -60,6 +60,9 @@ public sealed class TournamentScreenTests
             new[] { "Team0", "Pld0", "W0", "D0", "L0", "GD0", "PTS0" }.Select(game.TextOf));
         Assert.All(Enumerable.Range(0, 20), row => Assert.Equal("38", Cell("GroupGrid:A", $"Pld{row}")));
 
+        game.Open("Button:TERestart", WorldLeague.MenuName);
+        Assert.Equal(("DAY 1", "0", false), (game.TextOf("TextBlock:Day"), Cell("GroupGrid:A", "Pld0"), IsOver));
+
         void Play()
         {
             Tournament.Match match = Running.CurrentMatch()!;

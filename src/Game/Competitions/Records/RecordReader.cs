@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fieldora;
 
-/// <summary>Hands out the fields of a tournament's record in turn; a missing or unfit one is a <see cref="FormatException"/>.</summary>
+/// <summary>Hands out the fields of a tournament's record in turn, and throws at a missing or unfit one.</summary>
 internal sealed class RecordReader(string text)
 {
     private readonly string[] fields = text.Split(RecordWriter.Separator);

@@ -35,7 +35,8 @@ public sealed class Flag : Behaviour
         uvs = [.. grid.Select(at => new Vector2(at.Column / (numX - 1f), at.Row / (numY - 1f)))];
         norms = [.. grid.Select(_ => Vector3.Back)];
         waved = [.. verts];
-        int[] tris = [.. grid.Where(at => at.Row < numY - 1 && at.Column < numX - 1).SelectMany(at => Cell(at.Row * numX + at.Column))];
+        int[] tris = [.. grid.Where(at => at.Row < numY - 1 && at.Column < numX - 1)
+            .SelectMany(at => Cell(at.Row * numX + at.Column))];
 
         mesh?.Destroy();
         mesh = new Mesh("Flag") { Vertices = verts, Uv = uvs, Normals = norms, Triangles = tris };

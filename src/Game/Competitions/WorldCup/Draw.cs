@@ -19,7 +19,8 @@ public sealed partial class WorldCup
     ];
 
     private static IEnumerable<Match.Fixture> GroupFixtures() => GroupSchedule.SelectMany(
-        (meetings, group) => meetings.Select(meeting => new Match.Fixture(Round.Group, meeting.Day, group, meeting.Home, meeting.Away)));
+        (meetings, group) => meetings.Select(
+            meeting => new Match.Fixture(Round.Group, meeting.Day, group, meeting.Home, meeting.Away)));
 
     /// <summary>The strongest nations are the seeds, one for each group; the rest qualify by lot.</summary>
     private void DrawEntrants()

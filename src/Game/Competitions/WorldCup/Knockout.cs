@@ -76,7 +76,8 @@ public sealed partial class WorldCup
         NullNextKnockoutRoundTeams(rnd is Round.SemiFinals or Round.Final ? SemiFinalists : matchups.Length);
         foreach (Pairing pairing in matchups)
         {
-            Group tie = AddGroup(rnd, [Finisher(pairing.HomeGroup, pairing.HomePlace), Finisher(pairing.AwayGroup, pairing.AwayPlace)]);
+            Group tie =
+                AddGroup(rnd, [Finisher(pairing.HomeGroup, pairing.HomePlace), Finisher(pairing.AwayGroup, pairing.AwayPlace)]);
             fixtures.Add(new Match.Fixture(rnd, pairing.Day, tie.index, 0, 1));
         }
 

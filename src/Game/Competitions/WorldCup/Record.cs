@@ -9,7 +9,8 @@ public sealed partial class WorldCup
         record.Add(teams.Count, groups.Count, fixtures.Count, matches.Count, (int)round, matchIndex, lastMatch?.index ?? -1);
         record.Add(nextKnockoutRoundTeams.Count).Add(continueIfUserEliminated);
         teams.ForEach(team => record.Add(RecordedCode(team)).Add(team.eliminated));
-        groups.ForEach(group => record.Add((int)group.round, group.teams.Count).Add(group.teams.Select(team => team.countryData.index)));
+        groups.ForEach(group =>
+            record.Add((int)group.round, group.teams.Count).Add(group.teams.Select(team => team.countryData.index)));
         fixtures.ForEach(fixture =>
             record.Add((int)fixture.round, fixture.dayIndex, fixture.groupIndex, fixture.groupTeam0Index, fixture.groupTeam1Index));
         WriteMatches(record);
@@ -40,7 +41,8 @@ public sealed partial class WorldCup
         ReadFixtures(record, fixtureCount);
         ReadMatches(record, lastMatchIndex);
         nextKnockoutRoundTeams =
-            [.. Enumerable.Range(0, throughCount).Select(_ => record.Int() is not Nobody and int country ? TeamAt(record, country) : null)];
+            [.. Enumerable.Range(0, throughCount)
+                .Select(_ => record.Int() is not Nobody and int country ? TeamAt(record, country) : null)];
         completionPrizesAwarded = version switch
         {
             1 => false,

@@ -9,7 +9,8 @@ public sealed partial class WorldCup : Tournament
     public const int GroupSize = 4;
 
     private static readonly SavedTournament<WorldCup> Saved = new(
-        CloudPrefs.WorldCupSlot, new Ver("WC", 3), oldestVersion: 1, () => CloudPrefs.WorldCupData, text => CloudPrefs.WorldCupData = text);
+        CloudPrefs.WorldCupSlot, new Ver("WC", 3), oldestVersion: 1,
+        () => CloudPrefs.WorldCupData, text => CloudPrefs.WorldCupData = text);
 
     public WorldCup()
     {

@@ -21,7 +21,9 @@ public abstract partial class WorldCupMenuBase
             return;
         }
 
-        int position = tourny is WorldCup cup ? cup.CalcTeamPos(cup.userTeam) : tourny.PositionInGroup(tourny.userTeam, tourny.groups[0]);
+        int position = tourny is WorldCup cup
+            ? cup.CalcTeamPos(cup.userTeam)
+            : tourny.PositionInGroup(tourny.userTeam, tourny.groups[0]);
         if (!tourny.completionPrizesAwarded && AwardPrizes(position))
         {
             tourny.completionPrizesAwarded = true;

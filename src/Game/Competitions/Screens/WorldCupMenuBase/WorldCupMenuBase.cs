@@ -44,7 +44,8 @@ public abstract partial class WorldCupMenuBase : FEMenu
     public override void OnActivateMenu()
     {
         tourny = StartOrContinue(gameOpts.teamIndex);
-        tourny.returnedFromFinishedGame = tourny.returningFromGame && GameManager.lastExitReason == GameManager.ExitReason.MatchFinished;
+        tourny.returnedFromFinishedGame =
+            tourny.returningFromGame && GameManager.lastExitReason == GameManager.ExitReason.MatchFinished;
         tourny.returningFromGame = false;
         showTournyCompleted(false);
         if (!tourny.AnyProgress())
