@@ -12,7 +12,7 @@ internal static class LessonArt
     private const float BeatSeconds = 0.8f;
 
     // Lifts the hand clear of a footballer who stands on the hint.
-    private const float Headroom = 60;
+    private const float Headroom = 68;
 
     /// <summary>A pulsing target that notices the ball without stopping it.</summary>
     public static void Area(SceneObject area)
@@ -38,11 +38,11 @@ internal static class LessonArt
     /// <summary>The hand that hovers over a hint, under a word that says what to do there.</summary>
     public static UI3Dlink FingerPicture(string name, string word, Transform parent, bool holds)
     {
+        // Bare lettering: on a plate it looks like a button, and gets the click that is meant for the grass.
         UIGrid picture = Layered(name,
-            Face("Border:Word", Title("TextBlock:Word", StepLayout.Key($"HINT {word}"), 0.75f), holds ? Palette.Blue : Palette.Red)
-                .High(52).At(Anchor.Top),
+            Title("TextBlock:Word", StepLayout.Key($"HINT {word}")).Coloured(holds ? Palette.Sky : Palette.Gold).High(40).At(Anchor.Top),
             Image("Image:Glove", "GloveDown").Sized(68, 76).At(Anchor.Bottom | Anchor.CentreX).Shifted(10, -Headroom).Keep(out UIImage glove))
-            .Sized(136, 132 + Headroom).At(Anchor.Centre).Hidden().With(out UI3Dlink link);
+            .Sized(160, 116 + Headroom).At(Anchor.Centre).Hidden().With(out UI3Dlink link);
         picture.Transform.SetParent(parent, keepWorld: false);
         picture.SceneObject.Tree().ToList().ForEach(part => part.Layer = Layers.KivoUI);
 

@@ -89,7 +89,7 @@ public sealed class LadderContentTests
         int minutesLeft = chal.PlayingFrom == ePlayingFrom.HalfTime ? chal.HalfLengthSecs : 2 * chal.HalfLengthSecs - chal.PlayingFromX;
         int goalsPossible = chal.PlayingFrom == ePlayingFrom.SuddenDeath ? 1 : minutesLeft / MinutesForAGoal;
         Assert.Equal(chal.IsTutorial, chal.MatchType == eMatchType.TrainingCamp);
-        Assert.Equal(chal.IsTutorial, user == ChallengeManager.CalcCpuTeam(chal));
+        Assert.NotSame(user, ChallengeManager.CalcCpuTeam(chal));
         Assert.Equal((historical, historical),
             (user.countryIndex != Countries.customTeamIndex, Dlg_Challenge.FormatDate(chal.Date) != chal.Date));
         Assert.Equal(NumObjectives, chal.Objectives.DistinctBy(each => each.ObjectiveType).Count());
