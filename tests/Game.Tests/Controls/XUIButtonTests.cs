@@ -43,6 +43,20 @@ public sealed class XUIButtonTests : ControlTest
     }
 
     [Fact]
+    public void TheFadeFollowsTheButtonWhenItsFrameIsSwapped()
+    {
+        var tint = button.GetTintHandler()!;
+        var (first, second) = (tint.uiBorder, Add<UIBorder>(Page, frame => frame.Colour = Colour.Grey));
+        button.Enable(false);
+        tint.uiBorder = second;
+        Assert.Equal(Colour.Grey.WithAlpha(0.5f), second.Colour);
+
+        button.Enable(true);
+        tint.uiBorder = first;
+        Assert.Equal(Colour.White, FrameColour);
+    }
+
+    [Fact]
     public void DisablingAHeldButtonTapsItAndAHandlerCanSilenceItsTap()
     {
         button.SetTapHandler(_ => calls.Add(XUIButton.nextTapSound = ""));

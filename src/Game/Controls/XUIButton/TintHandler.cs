@@ -33,9 +33,11 @@ public sealed partial class XUIButton
                     return;
                 }
 
+                // The fade belongs to the button, so it passes from one frame to the next.
+                float alpha = field == null && IsEnabled ? value.Colour.A : defaultColour.A;
                 field?.Colour = defaultColour;
                 field = value;
-                defaultColour = value.Colour;
+                value.Colour = defaultColour = value.Colour.WithAlpha(alpha);
                 pressedColour = defaultColour.Shaded(PressedShade);
             }
         }

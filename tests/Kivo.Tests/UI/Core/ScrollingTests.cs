@@ -129,6 +129,25 @@ public sealed class ScrollingTests : ScreenTest
     }
 
     [Fact]
+    public void TheWheelScrollsOnlyTheForemostListUnderThePointer()
+    {
+        var outer = AddList(Page, Window, 8, horizontal: true);
+        var inner = AddList(outer.Child!.Children[0], Window with { Width = 100 }, 10);
+        var beside = AddList(Page, Window with { X = 320 }, 10);
+        Move(50, 50);
+        InputFeed.Wheel(-2);
+        Step(200);
+
+        AddScreen(modal: true);
+        InputFeed.Wheel(-1);
+        Step(200);
+
+        Assert.Equal(new Vector2(0, -240), inner.ScrollPosition);
+        Assert.Equal(Vector2.Zero, outer.ScrollPosition);
+        Assert.Equal(Vector2.Zero, beside.ScrollPosition);
+    }
+
+    [Fact]
     public void ASidewaysDragPassesToTheViewerBehind()
     {
         var outer = AddList(Page, Window, 8, horizontal: true);

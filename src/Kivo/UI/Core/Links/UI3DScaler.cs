@@ -52,7 +52,7 @@ public sealed class UI3DScaler : Behaviour
     public void DoScale()
     {
         float factor = !useParentRenderSize ? UIManager.DefinitionScalar
-            : parentElement != null ? parentElement.RenderSize.Width / FullSizeWidth
+            : UIUtility.FindParentElement(SceneObject) is { } sized ? sized.RenderSize.Width / FullSizeWidth
             : 1;
         if (element != null)
         {
@@ -74,8 +74,8 @@ public sealed class UI3DScaler : Behaviour
 
     protected override void OnStart()
     {
-        parentElement = UIUtility.FindParentElement(SceneObject);
         element = useParentRenderSize ? null : GetComponent<UIElement>();
+        parentElement = element ?? UIUtility.FindParentElement(Transform.Parent?.SceneObject);
         (orgScale, orgPosition, orgZIndex) = (Transform.LocalScale, Transform.LocalPosition, element?.ZIndex ?? 0);
         DoScale();
     }

@@ -1,24 +1,47 @@
 namespace Kivo;
 
+// The mouse wheel stands in for a drag.
 public sealed partial class UIScrollViewer
 {
+    /// <summary>How far one notch scrolls, in layout units.</summary>
     private const float WheelStep = 120;
 
-    private bool IsUnderPointer =>
-        UIManager.Instance.Enabled
-        && (UIRoot.GetTopActiveModalRoot() ?? Root) == Root
-        && TouchToUIPosition(new Vector3(RawInput.MousePosition, 0), invertY: false) is var point
-        && new Rect(Vector2.Zero, RenderSize.ToVector()).Contains(new Vector2(point.X, point.Y));
+    /// <summary>A viewer that snaps would only spring back.</summary>
+    private bool TakesWheel => !SnapToNearestChild && (ScrollsVertically || ScrollsHorizontally);
 
-    /// <summary>The mouse wheel stands in for a drag; a viewer that snaps would only spring back.</summary>
     private void FollowWheel()
     {
-        if (RawInput.Wheel != 0 && !SnapToNearestChild && IsUnderPointer)
+        if (RawInput.Wheel == 0 || FindViewerUnderPointer() != this)
         {
-            float distance = RawInput.Wheel * WheelStep * UIManager.DefinitionScalar;
-            ResetVelocity();
-            SetTargetPosition(
-                ClampPos(ClampPos(targetPos) + (ScrollsVertically ? Vector3.UnitY : -Vector3.UnitX) * distance), immediate: false);
+            return;
         }
+
+        var towardsStart = ScrollsVertically ? Vector3.UnitY : -Vector3.UnitX;
+        var step = towardsStart * UIUtility.AdjustForDefinition(RawInput.Wheel * WheelStep);
+        ResetVelocity();
+        SetTargetPosition(ClampPos(ClampPos(targetPos) + step), immediate: false);
+    }
+
+    /// <summary>The foremost viewer of this tree that takes the wheel; none while touches could not reach the tree.</summary>
+    private UIScrollViewer? FindViewerUnderPointer()
+    {
+        if (Root == null || Root.ActiveCamera() is not { } camera
+            || !UIManager.Instance.Enabled || (UIRoot.GetTopActiveModalRoot() ?? Root) != Root)
+        {
+            return null;
+        }
+
+        var hits = UICollisionPlaneManager.Instance.Raycast(camera.ScreenPointToRay(InputManager.TouchPosition(0)), Root);
+        hits.Sort(UIRaycastHit.NearestFirst);
+        foreach (var hit in hits)
+        {
+            if (hit.element is UIScrollViewer { TakesWheel: true } viewer
+                && UIRoot.IsPointInsideClippedControl(hit.uiPoint, viewer))
+            {
+                return viewer;
+            }
+        }
+
+        return null;
     }
 }

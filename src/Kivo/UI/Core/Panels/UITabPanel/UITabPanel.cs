@@ -23,6 +23,9 @@ public class UITabPanel : UIPanel
     public int[] CalculateHeaderDistribution(float rowWidthLimit, float[] headerWidth) =>
         new TabRows(headerWidth, rowWidthLimit, rowCount).BalanceAndWiden();
 
+    /// <summary>The row that lies next to the content: the first, once the headers have been broken into rows.</summary>
+    public int GetActiveRow(int[] solution) => solution.Length == 0 && TabAlignment == DockType.Top ? rowCount - 1 : 0;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -108,12 +111,12 @@ public class UITabPanel : UIPanel
     {
         float[] widths = GetHeadersSize();
         int[] separators = rowCount > 1 ? CalculateHeaderDistribution(width, widths) : [];
+        int activeRow = GetActiveRow(separators);
         int row = 0;
         float x = 0;
         for (int i = 0; i < headers.Count; i++)
         {
-            // The first row is the active one, and lies next to the content.
-            int line = TabAlignment == DockType.Top ? (row + rowCount - 1) % rowCount : row;
+            int line = TabAlignment == DockType.Top ? (row + rowCount - 1 - activeRow) % rowCount : row;
             bool endsRow = rowCount > 1 && (i == headers.Count - 1 || separators.Contains(i));
             headers[i].Arrange(new Rect(x, line * rowHeight, endsRow ? width - x : widths[i], rowHeight));
             (row, x) = endsRow ? (row + 1, 0) : (row, x + widths[i]);
