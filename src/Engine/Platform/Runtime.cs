@@ -38,6 +38,13 @@ public static class Runtime
         Prefs.Flush();
     }
 
+    /// <summary>Lets go of all objects and content without touching the player's files again.</summary>
+    public static void Abandon()
+    {
+        DataFiles.Open(null);
+        Reset();
+    }
+
     private static void DestroyEverything()
     {
         SceneLoader.UnloadAll();

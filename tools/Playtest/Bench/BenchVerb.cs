@@ -16,7 +16,6 @@ internal sealed class BenchVerb : IVerb
 
     public bool Run(Arguments arguments)
     {
-        // Not in a sandbox: code in an unloadable context is compiled differently from the game's.
         DirectoryInfo folder = Directory.CreateTempSubdirectory("fieldora-");
         var options = new SessionOptions { Window = arguments.Flag("window"), Seed = arguments.Number("seed", 1), DataFolder = folder.FullName };
         using (var game = new Driver(options))

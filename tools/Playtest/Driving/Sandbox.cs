@@ -13,9 +13,6 @@ public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
 
     public SessionOptions Options { get; set; } = defaults ?? new SessionOptions();
 
-    /// <summary>Code that stays loaded costs memory, but runs faster and is never unloaded beneath a run on another thread.</summary>
-    public bool UnloadsCode { get; init; } = true;
-
     /// <summary>Plays one script on a new profile.</summary>
     public static void Play(Action<Driver> script, SessionOptions? options = null)
     {
@@ -26,23 +23,13 @@ public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
     /// <summary>Starts the game, plays the script and quits, unless the script has killed the game.</summary>
     public void Run(Action<Driver> script)
     {
-        var context = new FreshContext(UnloadsCode);
-        try
-        {
-            var outward = new Crossing(assembly => context.LoadFromAssemblyName(assembly.GetName()));
-            object? closure = outward.Carry(script.Target);
-            MethodInfo entry = outward.Counterpart(((Delegate)RunHere).Method);
-            object?[] arguments = [outward.Carry(Options with { DataFolder = DataFolder }), outward.Counterpart(script.Method), closure];
-            entry.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
-            outward.CarryBack();
-        }
-        finally
-        {
-            if (UnloadsCode)
-            {
-                context.Unload();
-            }
-        }
+        var context = new FreshContext();
+        var outward = new Crossing(assembly => context.LoadFromAssemblyName(assembly.GetName()));
+        object? closure = outward.Carry(script.Target);
+        MethodInfo entry = outward.Counterpart(((Delegate)RunHere).Method);
+        object?[] arguments = [outward.Carry(Options with { DataFolder = DataFolder }), outward.Counterpart(script.Method), closure];
+        entry.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        outward.CarryBack();
     }
 
     public void Dispose() => Directory.Delete(DataFolder, recursive: true);
@@ -52,10 +39,14 @@ public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
         using var driver = new Driver(options);
         script.Invoke(closure, BindingFlags.DoNotWrapExceptions, null, [driver], null);
         driver.Quit();
+        Runtime.Abandon();
     }
 
-    /// <summary>Loads this product's assemblies afresh and shares all others.</summary>
-    private sealed class FreshContext(bool collectible) : AssemblyLoadContext(collectible)
+    /// <summary>
+    /// Loads this product's assemblies afresh and shares all others. It is never unloaded: that halves the speed of the
+    /// code, and has crashed runs on other threads.
+    /// </summary>
+    private sealed class FreshContext : AssemblyLoadContext
     {
         protected override Assembly? Load(AssemblyName name) =>
             Default.LoadFromAssemblyName(name) is var shared && Crossing.IsOurs(shared) ? LoadFromAssemblyPath(shared.Location) : null;

@@ -33,8 +33,7 @@ internal sealed class MatchesVerb : IVerb
     private static Dictionary<string, double> PlayBatch(int[] matches, UserKind user, SessionOptions options)
     {
         Dictionary<string, double> values = [];
-        using var sandbox = new Sandbox(options) { UnloadsCode = false };
-        sandbox.Run(game => values = new Friendlies(game, user).Play(matches.Length, (int)options.Seed).Values);
+        Sandbox.Play(game => values = new Friendlies(game, user).Play(matches.Length, (int)options.Seed).Values, options);
         return values;
     }
 }
