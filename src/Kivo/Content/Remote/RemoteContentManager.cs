@@ -98,6 +98,7 @@ public sealed partial class RemoteContentManager : MonoSingletonAuto<RemoteConte
         (reference.Downloading, reference.Failed) = (false, error.Length > 0);
         if (reference.Failed)
         {
+            texture.Destroy();
             Log.Error($"WWW ERROR : {error} [URL:{info.url}]");
         }
         else

@@ -17,6 +17,44 @@ public class ImageTests : DrawingTest
     }
 
     [Fact]
+    public void ATintReachesAModelsMaterialThroughItsMainColour()
+    {
+        var image = AddImage(image => (image.ImageMaterial, image.BatchingGroup) = (new Material("Kivo/DiffuseTwoSided"), -1));
+
+        image.TintColour = new Colour(1, 0.5f, 0, 1);
+
+        Assert.Equal(image.TintColour, MaterialOf(image)!.Colour);
+    }
+
+    [Fact]
+    public void ASpriteAssetLendsItsNameAndItsTightMesh()
+    {
+        var tight = Atlas.GetNamedSpriteUVs("Half")!;
+        (tight.vertices, tight.uvs, tight.indices) = ([new(0, 0, 0), new(50, 0, 0), new(0, 25, 0)], new Vector2[3], [0, 1, 2]);
+        Atlas.GetNamedSpriteInfo("Half")!.spriteType = UIAtlasSprite.SpriteType.Tight;
+
+        var image = AddImage(image =>
+            (image.Type, image.Sprite) = (UIImage.ImageType.Sprite, new UIAtlasSprite { atlas = Atlas, spriteName = "Half" }));
+
+        Assert.Equal("Half", image.AtlasSprite);
+        AssertBox(image, 0, 75, 50, 100);
+    }
+
+    [Fact]
+    public void AStyleIsInheritedFromTheSkinsParentAndACycleFindsNothing()
+    {
+        var style = new UISkin.UIStyle { name = "Badge", Texture = new Texture(8, 8) };
+        UIManager.RegisterSkin(new UISkin("Plain") { styles = [style], derivedFrom = "Fancy" });
+        UIManager.RegisterSkin(new UISkin("Fancy") { derivedFrom = "Plain" });
+        Root.Skin = "Fancy";
+
+        var image = AddImage(image => (image.Type, image.AtlasSprite) = (UIImage.ImageType.Style, "Badge"));
+
+        Assert.Same(style.Texture, MaterialOf(image)!.MainTexture);
+        Assert.Null(UIManager.GetSkin(image)!.GetStyle("Unknown"));
+    }
+
+    [Fact]
     public void AMirroredSpriteHasTheSizeOfTheWholeAndFoldsItsTexture()
     {
         var image = AddImage(image =>

@@ -60,6 +60,40 @@ public class ViewTests : DrawingTest
     }
 
     [Fact]
+    public void FlatteningLeavesTheEnclosingClipAreasAsTheyWere()
+    {
+        var panel = Add<UISimplify>(40, 40, panel => panel.Simplify = false);
+        AddImage(parent: AddWindow(30, 10, parent: AddWindow(10, 30, parent: panel)));
+        foreach (var corner in new Vector2[] { new(50, 100), new(100, 50) })
+        {
+            var area = UIClipper.MergeClipAreas(UIClipper.GetClipPolygon(), [.. Quad.Between(Vector2.Zero, corner)]);
+            UIClipper.PushClippingInfo(area, UIClipper.ClipMethod.Simple);
+        }
+
+        panel.Simplify = true;
+        panel.InvalidateRender();
+        panel.Render();
+
+        Assert.Equal("Image:Simplified", panel.Child!.Name);
+        Assert.Equal(new Vector2(50, 50), UIClipper.PopClippingInfo().clipRect[2]);
+        UIClipper.ResetClippingInfo();
+    }
+
+    [Fact]
+    public void ACameraThatWasSwitchedOffStaysOffWhenItWouldDrawToTheScreen()
+    {
+        var view = AddView(UIViewport3D.CameraLockType.Free);
+        var camera = new SceneObject("Other", view.Transform).AddComponent<Camera>();
+        camera.SceneObject.SetActive(false);
+
+        view.ViewCamera = camera;
+        FrameLoop.Step();
+        view.RenderMode = UICameraView.RenderModeType.Camera;
+
+        Assert.Equal((true, false, null), (camera.Enabled, camera.SceneObject.ActiveSelf, camera.TargetTexture));
+    }
+
+    [Fact]
     public void APanelWithoutAreaIsNotFlattened()
     {
         var panel = Add<UISimplify>(0, 0);

@@ -5,6 +5,15 @@ public class LocalisationTests : DrawingTest
     private const string Database = """{"en": {"Rank": "Rank {0}", "Hi": "Hi [me], [me]"}, "de": {"Rank": "Platz {0}"}}""";
 
     [Fact]
+    public void AppendingReadsOnlyTheSelectedLanguage()
+    {
+        TextManager.Load(Database);
+        TextManager.Append("""{"version": 3, "en": {"Rank": "Place"}}""");
+
+        Assert.Equal(("Place", "Hi [me], [me]"), (TextManager.Msg("Rank"), TextManager.Msg("Hi")));
+    }
+
+    [Fact]
     public void MessagesComeFromTheSelectedLanguageAndUnknownKeysPassThrough()
     {
         TextManager.Load(Database);

@@ -10,7 +10,7 @@ public class TextLayoutTests : DrawingTest
     [InlineData("AB  CD", 40, "AB| CD")]
     [InlineData("A <!>B C</>", 40, "A|B C")]
     [InlineData("<!>A B \nC", 100, "A B |C")]
-    [InlineData("ABCDEF ", 20, "ABCDEF ")]
+    [InlineData("ABCDEF ", 20, "ABCDEF")]
     [InlineData("ABCDEF G", 20, "ABCDEF|G")]
     [InlineData("A\n\nB\n", 100, "A||B|")]
     public void LinesBreakAfterTheLastWordThatFits(string text, float width, string lines)

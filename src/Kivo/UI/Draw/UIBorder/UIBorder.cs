@@ -36,7 +36,18 @@ public partial class UIBorder : UIFrame
     public Colour Colour { get; set => Set(ref field, value); } = Colour.White;
 
     [field: Authored]
-    public Colour VertexColour { get; set => Set(ref field, value); } = Colour.White;
+    public Colour VertexColour
+    {
+        get;
+        set
+        {
+            bool changesOpacity = field.A < 1 != value.A < 1;
+            if (Set(ref field, value) && changesOpacity)
+            {
+                NotifyPropertyChanged(nameof(Colour));
+            }
+        }
+    } = Colour.White;
 
     [field: Authored]
     public Material? ImageMaterial { get; set => Set(ref field, value); }
@@ -135,6 +146,9 @@ public partial class UIBorder : UIFrame
         if (Surface.Material != null)
         {
             Initialise();
+
+            // A material made for models knows no tint, only its main colour.
+            Surface.Material?.Colour = Colour;
         }
     }
 

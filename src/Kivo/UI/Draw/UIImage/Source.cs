@@ -6,8 +6,8 @@ public partial class UIImage
 
     private PictureSource? ResolveSource() => Type switch
     {
-        ImageType.Atlas => FromAtlas(Atlas, AtlasSprite),
-        ImageType.Sprite when Sprite != null => FromAtlas(Sprite.atlas, Sprite.spriteName),
+        ImageType.Atlas => FromAtlas(),
+        ImageType.Sprite when Sprite != null && Sprite.atlas != null => FromSpriteAsset(Sprite),
         ImageType.Material when ImageMaterial != null => FromTexture(ImageMaterial, ImageMaterial.MainTexture),
         ImageType.Style when GetStyle() is { } style =>
             FromTexture(UIMaterialManager.KivoGUITransparentMaterial(false), style.Texture) with
@@ -24,11 +24,17 @@ public partial class UIImage
         Quad.Unit.Section(UVOffset, UVOffset + UVScale),
         texture != null ? new Vector2(texture.Width, texture.Height) : Vector2.Zero);
 
-    private PictureSource? FromAtlas(UIAtlas? atlas, string spriteName)
+    private PictureSource? FromSpriteAsset(UIAtlasSprite asset)
+    {
+        (atlas, atlasSprite) = (asset.atlas, asset.spriteName);
+        return FromAtlas();
+    }
+
+    private PictureSource? FromAtlas()
     {
         if (atlas == null
-            || atlas.GetNamedSpriteUVs(spriteName) is not { } uvs
-            || atlas.GetNamedSpriteInfo(spriteName) is not { } info
+            || atlas.GetNamedSpriteUVs(atlasSprite) is not { } uvs
+            || atlas.GetNamedSpriteInfo(atlasSprite) is not { } info
             || atlas.GetActiveMaterial() is not { } atlasMaterial)
         {
             return null;

@@ -3,6 +3,12 @@ namespace Kivo;
 /// <summary>Draws one picture: a sprite of an atlas, the texture of a material, or a style of the skin.</summary>
 public partial class UIImage : UIElement
 {
+    [Authored]
+    private UIAtlas? atlas;
+
+    [Authored]
+    private string atlasSprite = "";
+
     public enum ImageType
     {
         Atlas,
@@ -14,12 +20,10 @@ public partial class UIImage : UIElement
     [field: Authored]
     public ImageType Type { get; set => Set(ref field, value); }
 
-    [field: Authored]
-    public UIAtlas? Atlas { get; set => Set(ref field, value); }
+    public UIAtlas? Atlas { get => atlas; set => Set(ref atlas, value); }
 
     /// <summary>The name of the sprite in <see cref="Atlas"/>, or of the style.</summary>
-    [field: Authored]
-    public string AtlasSprite { get; set => Set(ref field, value); } = "";
+    public string AtlasSprite { get => atlasSprite; set => Set(ref atlasSprite, value); }
 
     [field: Authored]
     public UIAtlasSprite? Sprite { get; set => Set(ref field, value); }
@@ -158,9 +162,16 @@ public partial class UIImage : UIElement
 
     private void OnColorChanged()
     {
-        if (Surface.Material != null)
+        if (Surface.Material == null)
         {
-            Initialise();
+            return;
+        }
+
+        Initialise();
+        if (!UIMaterialManager.ShouldBatch(BatchingGroup))
+        {
+            // A material made for models knows no tint, only its main colour.
+            Surface.Material?.Colour = TintColour;
         }
     }
 

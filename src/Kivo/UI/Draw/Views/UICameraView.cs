@@ -47,19 +47,16 @@ public abstract class UICameraView : UIDecorator
 
     public virtual void DestroyRenderObjects()
     {
-        foreach (var camera in Cameras)
-        {
-            camera?.TargetTexture = null;
-        }
-
         Surface.CleanUp();
-        renderTexture?.Destroy();
-        renderTexture = null;
+        DestroyTexture();
     }
 
     protected static void SubscribeToRenderSettings<T>()
-        where T : UICameraView =>
-        Subscribe<T>(view => view.OnRenderMode(), nameof(RenderMode), nameof(TextureSize), nameof(RenderShader));
+        where T : UICameraView
+    {
+        Subscribe<T>(view => view.OnRenderMode(), nameof(RenderMode));
+        Subscribe<T>(view => view.OnRenderRecreate(), nameof(TextureSize), nameof(RenderShader));
+    }
 
     /// <summary>A screen rectangle of an element, whose height is negative, as a camera's viewport.</summary>
     protected static Rect ToViewport(Rect onScreen)
@@ -88,20 +85,19 @@ public abstract class UICameraView : UIDecorator
 
     protected override void OnDestroy()
     {
-        renderTexture?.Destroy();
+        DestroyTexture();
         base.OnDestroy();
     }
 
-    /// <summary>Sets the cameras and the texture up afresh for the present settings.</summary>
+    /// <summary>Lets the cameras draw by themselves, or takes that over.</summary>
     protected virtual void OnRenderMode()
     {
-        DestroyRenderObjects();
         foreach (var camera in Cameras)
         {
             camera?.Enabled = !UsesTexture;
         }
 
-        CreateRenderObjects();
+        OnRenderRecreate();
     }
 
     protected override void BuildMesh(UIClipper.ClipStatus clipStatus)
@@ -124,9 +120,15 @@ public abstract class UICameraView : UIDecorator
         Surface.Show(data);
     }
 
-    /// <summary>Draws a camera's view into the texture, unless nobody could see it, and leaves the camera as it was.</summary>
-    protected void RenderToTexture(Camera camera)
+    /// <summary>Sends a camera's view to the screen, or draws it into the texture if anybody could see that.</summary>
+    protected void Present(Camera camera)
     {
+        if (!UsesTexture)
+        {
+            camera.TargetTexture = null;
+            return;
+        }
+
         if (Surface.Material == null || RenderSize.Height <= 0 || !GetIsVisibleInHierarchy())
         {
             return;
@@ -139,5 +141,22 @@ public abstract class UICameraView : UIDecorator
         camera.Render();
         camera.ResetAspect();
         (camera.Viewport, RenderTexture.Active) = (viewport, activeTarget);
+    }
+
+    private void OnRenderRecreate()
+    {
+        DestroyRenderObjects();
+        CreateRenderObjects();
+    }
+
+    private void DestroyTexture()
+    {
+        foreach (var camera in Cameras)
+        {
+            camera?.TargetTexture = null;
+        }
+
+        renderTexture?.Destroy();
+        renderTexture = null;
     }
 }

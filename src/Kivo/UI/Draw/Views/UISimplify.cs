@@ -61,7 +61,9 @@ public class UISimplify : UIDecorator
         var areas = new Stack<UIClipper.ClippingStackInfo>();
         while (UIClipper.NeedsClipping())
         {
-            areas.Push(UIClipper.PopClippingInfo());
+            // Copied, because the subtree's own areas reuse the clipper's buffers.
+            var popped = UIClipper.PopClippingInfo();
+            areas.Push(popped with { clipRect = [.. popped.clipRect] });
         }
 
         subtree.Invalidate(InvalidateFlags.RenderRecursive);

@@ -43,10 +43,7 @@ public class UIViewport : UICameraView
             float width = height * onScreen.Width / -onScreen.Height;
             camera.Viewport = viewport;
             SetProjectionMatrix(camera, left * width, right * width, bottom * height, top * height);
-            if (UsesTexture)
-            {
-                RenderToTexture(camera);
-            }
+            Present(camera);
         }
     }
 

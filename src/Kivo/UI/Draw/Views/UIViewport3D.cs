@@ -8,6 +8,8 @@ public class UIViewport3D : UICameraView
     [Authored]
     private Transform? descaler;
 
+    private bool viewCameraEnabled = true;
+
     public enum CameraLockType
     {
         Free,
@@ -75,10 +77,7 @@ public class UIViewport3D : UICameraView
 
         ViewCamera.Viewport = ToViewport(onScreen);
         ViewCamera.SortMode = SortMode;
-        if (UsesTexture)
-        {
-            RenderToTexture(ViewCamera);
-        }
+        Present(ViewCamera);
     }
 
     protected override void OnCreate()
@@ -87,7 +86,17 @@ public class UIViewport3D : UICameraView
         if (ClaimSubscribers(PropertyChangedSubscriberFlags.UIViewport3D))
         {
             SubscribeToRenderSettings<UIViewport3D>();
-            Subscribe<UIViewport3D>(view => view.OnRenderMode(), nameof(ViewCamera));
+            Subscribe<UIViewport3D>(view => view.OnViewCamera(), nameof(ViewCamera));
+        }
+    }
+
+    protected override void OnStart()
+    {
+        OnViewCamera();
+        base.OnStart();
+        if (!UsesTexture && ViewCamera != null)
+        {
+            ViewCamera.SceneObject.SetActive(true);
         }
     }
 
@@ -96,7 +105,7 @@ public class UIViewport3D : UICameraView
         base.OnRenderMode();
         if (!UsesTexture && ViewCamera != null)
         {
-            ViewCamera.SceneObject.SetActive(true);
+            ViewCamera.SceneObject.SetActive(viewCameraEnabled);
         }
     }
 
@@ -120,6 +129,20 @@ public class UIViewport3D : UICameraView
         if (!NotLateUpdate)
         {
             DoUpdate();
+        }
+    }
+
+    private void OnViewCamera()
+    {
+        if (ViewCamera == null)
+        {
+            return;
+        }
+
+        viewCameraEnabled = ViewCamera.SceneObject.ActiveSelf;
+        if (UsesTexture)
+        {
+            ViewCamera.Enabled = false;
         }
     }
 

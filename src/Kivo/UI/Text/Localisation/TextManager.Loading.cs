@@ -58,7 +58,7 @@ public sealed partial class TextManager
 
     public static void Append(string jsonStr)
     {
-        if (ParseDatabase(jsonStr)?.GetValueOrDefault(selectedLanguageId) is { } table)
+        if (ParseDatabase(jsonStr, onlyLanguage: selectedLanguageId)?.GetValueOrDefault(selectedLanguageId) is { } table)
         {
             Append(table);
         }
@@ -100,13 +100,13 @@ public sealed partial class TextManager
         }
     }
 
-    private static Dictionary<string, Dictionary<string, string>>? ParseDatabase(string json)
+    private static Dictionary<string, Dictionary<string, string>>? ParseDatabase(string json, string? onlyLanguage = null)
     {
         try
         {
-            var tables = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(json);
-            bool hasNulls = tables == null || tables.Values.Any(table => table == null || table.ContainsValue(null!));
-            return hasNulls ? throw new JsonException("A language or a text is null.") : tables;
+            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(json)
+                ?.Where(language => onlyLanguage == null || language.Key == onlyLanguage)
+                .ToDictionary(language => language.Key, language => ParseTable(language.Value));
         }
         catch (JsonException error)
         {
@@ -114,4 +114,9 @@ public sealed partial class TextManager
             return null;
         }
     }
+
+    private static Dictionary<string, string> ParseTable(JsonElement language) =>
+        language.Deserialize<Dictionary<string, string>>() is { } table && !table.ContainsValue(null!)
+            ? table
+            : throw new JsonException("A language or a text is null.");
 }

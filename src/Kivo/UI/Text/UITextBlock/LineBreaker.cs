@@ -34,13 +34,16 @@ public partial class UITextBlock
                 else
                 {
                     Measure(index);
-                    index = extent > limit && breakPoint is { } point && point.NextIndex < codepoints.Length ? Wrap(point) : index + 1;
+                    index = extent > limit && breakPoint is { } point ? Wrap(point) : index + 1;
                 }
             }
 
-            // A text that ends in a line feed has an empty last line, which that line feed stands for.
+            // A final line feed stands for an empty last line, whereas a final space that wrapped opens none.
             int last = codepoints.Length - 1;
-            block.AddLineInfo(int.Min(lineStart, last), last, words + 1, extent, true);
+            if (lineStart <= last || codepoints[last].IsLineEnd)
+            {
+                block.AddLineInfo(int.Min(lineStart, last), last, words + 1, extent, true);
+            }
         }
 
         private void NoteBreakPoint(int index)
@@ -79,7 +82,7 @@ public partial class UITextBlock
 
         private int Wrap(BreakPoint point)
         {
-            block.AddLineInfo(lineStart, point.LastIndex, words, point.Extent, false);
+            block.AddLineInfo(lineStart, point.LastIndex, words, point.Extent, lastLine: point.NextIndex == codepoints.Length);
             return StartLine(point.NextIndex);
         }
 
