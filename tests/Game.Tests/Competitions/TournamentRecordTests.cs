@@ -56,6 +56,66 @@ public sealed class TournamentRecordTests
     }
 
     [Fact]
+    public void ClosingTheGameAsARoundEndsLosesNeitherBetNorBracketNorPrize()
+    {
+        using var sandbox = new Sandbox();
+        const int lastGroupMatch = 47;
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            WorldCup cup;
+            do
+            {
+                cup = WorldCup.Restart(save: false);
+            }
+            while (cup.IsUserMatch(cup.matches[lastGroupMatch]));
+
+            Tournament.Match match = cup.PlayUpTo(lastGroupMatch).CurrentMatch()!;
+            Session.Earn(3);
+            game.EnterCup();
+            (match.teams[0].team.gappyRank, match.teams[1].team.gappyRank) = (-1, -40);
+            game.Bet(side: 0, clicks: 3);
+            game.Tap("Button:Sim");
+            Tournament.Match.Goal goal = match.goals[0];
+            string news = $"Goal for {match.TeamName(goal.teamIndex)}! {goal.playerName} at {goal.time} mins".ToUpperInvariant();
+            game.WaitUntil(() => Driver.Shows("TextBlock:CurrMatch") && game.TextOf("TextBlock:CurrMatch") == news, what: news);
+            Assert.Equal(0u, Session.Coins);
+        });
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Assert.Equal(6u, Session.Coins);
+            game.EnterCup();
+            game.NextMatch();
+            Assert.Equal((WorldCup.KnockoutMenuName, 48, 56), (FEManager.CurrentSceneName, Running.matchIndex, Running.matches.Count));
+            Running.PlayUpTo(64);
+        });
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            game.EnterCup();
+            Assert.Equal("Trophy:Win", _Global.ChestOpen.Chest?.RefName);
+            game.ClickThroughChest();
+            Assert.True(IsOver && Running.completionPrizesAwarded);
+        });
+    }
+
+    [Fact]
+    public void ARestoredRecordReplacesOnlyATournamentWithoutProgress() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldCup.StartOrContinue(Club).PlayUpTo(9);
+        string restored = CloudPrefs.WorldCupData;
+        foreach ((int played, int expected) in new[] { (0, 9), (4, 4) })
+        {
+            WorldCup.Restart(save: false).PlayUpTo(played);
+            CloudPrefs.WorldCupData = restored;
+            WorldCup.OnNewCloudValues();
+            Assert.Equal(expected, Running.matchIndex);
+        }
+    });
+
+    [Fact]
     public void ADamagedRecordIsRefusedAndHarmsNoOther() => Sandbox.Play(game =>
     {
         game.StartQuietly();

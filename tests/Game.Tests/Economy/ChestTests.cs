@@ -131,6 +131,35 @@ public sealed class ChestTests
         });
     }
 
+    [Fact]
+    public void PrizesThatStillWaitForTheirTurnAreCreditedOnClosing()
+    {
+        using var sandbox = new Sandbox();
+        int promised = 0;
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            game.Open("Button:GetPlayers", FEManager.CardPackMenuName);
+            ChallengeManager.LaunchOpts = new Tournament.LaunchOpts { challengeHash = 1, giveChallengeReward = true };
+            GameOptions.TotalMatchesPlayed = 20;
+            Earn(AdManager.RemoveAdsCoinCost);
+            game.BuyPack(Types.FreePack);
+            game.WaitUntil(() => Skerrow.IsActive);
+            Gacha2ChestOpen.Show(Prize(Pull.Certain(EncodeReward(NonPlayerTypes.CoinDoubler), 0)), true);
+            Assert.Equal((false, 0), (Gacha2ChestOpen.Active, CardsHeld));
+            promised = CardPulls(ShopStore.FindChallengeRewardGacha2(1)!) + CardPulls(GameMenuGacha2.LastBoughtGacha!);
+            GameOptions.TotalMatchesPlayed = 0;
+
+            static int CardPulls(Gacha2 chest) => chest.Pulls.Count(pull => DecodeRewardPlr(pull.GetEntry(0).reward) != null);
+        });
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Assert.True(Currency.HasCoinDoubler);
+            Assert.True(CardsHeld >= promised, $"{CardsHeld} cards of {promised}");
+        });
+    }
+
     private static void BuyValuePack(Driver game)
     {
         game.Open("Button:GetPlayers", FEManager.CardPackMenuName);

@@ -26,6 +26,11 @@ public sealed class OfferTests
             Assert.Equal((1f, false), (Dlg_Offer.Instance!.Transform.LocalScale.X, FEManager.CurrentScene!.SceneObject.ActiveSelf));
             Assert.Equal(("23h 59m left", 72), (game.TextOf("TextBlock:Time"), HoursOfRest));
 
+            Gacha2ChestOpen.Show(Gacha2.GenerateCoinPack("Gift", 1, Gacha2.ObtainedFroms.Gift), true);
+            game.WaitForPrize();
+            game.PressKey(Key.Escape);
+            game.Wait(1);
+            Assert.Equal((false, true), (Gacha2ChestOpen.Active, Dlg_Offer.IsVisible));
             game.PressKey(Key.Escape);
             game.Wait(1);
             Assert.Equal((false, GameMenuOptions_New.SceneName), (Dlg_Offer.IsVisible, FEManager.CurrentSceneName));

@@ -87,16 +87,18 @@ public sealed partial class ChallengeManager : Behaviour
     /// <summary>Opens the chest of a challenge that has just been beaten for the first time.</summary>
     public static void CheckGiveReward()
     {
-        if (!LaunchOpts.giveChallengeReward)
-        {
-            return;
-        }
-
-        LaunchOpts.giveChallengeReward = false;
-        if (GetChallengeFromHash(LaunchOpts.challengeHash) is { } chal && ShopStore.FindChallengeRewardGacha2(chal.Hash) is { } chest)
+        if (TakeDueReward() is { } chest)
         {
             Gacha2ChestOpen.Show(chest, false);
         }
+    }
+
+    /// <summary>The chest that a first success has earned, if any; it is handed out only once.</summary>
+    public static Gacha2? TakeDueReward()
+    {
+        bool due = LaunchOpts.giveChallengeReward;
+        LaunchOpts.giveChallengeReward = false;
+        return due ? ShopStore.FindChallengeRewardGacha2(LaunchOpts.challengeHash) : null;
     }
 
     public void InitGacha2Rewards()

@@ -94,6 +94,23 @@ public sealed partial class Gacha2ChestOpen : Behaviour
         }
     }
 
+    /// <summary>
+    /// For a game that is closing: a prize is given only once, so whatever is owed is credited unseen. An unfinished purchase
+    /// is simply undone, unless a prize has to be saved along with it.
+    /// </summary>
+    public void CreditWhatIsOwed()
+    {
+        Gacha2?[] waiting = [.. queue, ChallengeManager.TakeDueReward(), GameMenuGacha2.FreePackAwaitingAdvert];
+        Gacha2[] owed = [.. waiting.OfType<Gacha2>()];
+        if (opening is { IsPaidFor: true } && owed.Length == 0)
+        {
+            return;
+        }
+
+        opening?.CreditTheRest();
+        Array.ForEach(owed, chest => new ChestOpening(chest).CreditTheRest());
+    }
+
     public void onTapSkip(UIControl? uiControl) => skip |= canSkip;
 
     protected override void OnEnable() => Active = true;
@@ -110,21 +127,6 @@ public sealed partial class Gacha2ChestOpen : Behaviour
         if (RawInput.KeyPressed(Key.Escape) && btnSkip.GetIsVisibleInHierarchy() && btnSkip.Enabled)
         {
             onTapSkip(null);
-        }
-    }
-
-    /// <summary>A prize is given only once, so whatever is left of it is credited unseen. A purchase is simply undone.</summary>
-    protected override void OnAppQuit()
-    {
-        if (opening is { IsPaidFor: true })
-        {
-            return;
-        }
-
-        opening?.CreditTheRest();
-        while (queue.TryDequeue(out Gacha2? chest))
-        {
-            new ChestOpening(chest).CreditTheRest();
         }
     }
 

@@ -45,7 +45,7 @@ public sealed class PulledCard
 
     public bool canAffordCoins => Currency.CanAfford(Currency.Denom.Coin, (uint)upgradeCoinCost);
 
-    public string upgradeRankCostStr => maxLevelled ? "MAX" : $"{upgradeRankCost}";
+    public string upgradeRankCostStr => maxLevelled ? _Global.TextMsg("TXT_Menus_Stickers_[MAX]") : $"{upgradeRankCost}";
 
     /// <summary>Adds the copies, unlocking the player if need be. A negative amount stands for one copy.</summary>
     public static PulledCard Collect(PlayerSetup player, int amount)

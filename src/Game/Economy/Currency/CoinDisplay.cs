@@ -36,7 +36,7 @@ public sealed class CoinDisplay : Behaviour
         {
             ChallengeManager.MenuName => !Dlg_Challenge.IsVisible && !Dlg_ChallengePrizeGiving.IsVisible,
             "Menus_Ladder_New" => false,
-            "Menus_WorldLeague" or "Menus_WorldCupGroupNew" or "Menus_WorldCupKnockoutNew" => !WorldCupMenuBase.SimulateInProgress,
+            WorldLeague.MenuName or WorldCup.GroupMenuName or WorldCup.KnockoutMenuName => !WorldCupMenuBase.SimulateInProgress,
             _ => true,
         };
 

@@ -75,7 +75,9 @@ public sealed partial class Dlg_Offer : Behaviour
         }
 
         Dialog_ClaimPrize.Hide(false);
-        if (Dlg.CheckDeviceBack)
+
+        // A chest that opens on the same arrival covers the dialog, and Escape is then the chest's.
+        if (Dlg.CheckDeviceBack && !Gacha2ChestOpen.Active)
         {
             onTapBack(null);
         }

@@ -12,6 +12,9 @@ public sealed partial class GameMenuGacha2
     private static bool hasAskedForNotificationPermission;
     private static bool deferScheduleNotification;
 
+    /// <summary>A free pack that has been taken, until the advert before its opening is over.</summary>
+    public static Gacha2? FreePackAwaitingAdvert { get; private set; }
+
     private static bool MayNotify => KivoNotificationManager.Instance.HasUserPermission();
 
     public static Gacha2Card? ActiveFreePackCard() => Instance?.activeCardFromType(Types.FreePack);
@@ -65,6 +68,25 @@ public sealed partial class GameMenuGacha2
     }
 
     private static void onChangeLanguage() => ActiveFreePackCard()?.ResetFreePackButttonText();
+
+    private static void onAdShown()
+    {
+        if (FreePackAwaitingAdvert is { } pack)
+        {
+            FreePackAwaitingAdvert = null;
+            Gacha2ChestOpen.Show(pack, false);
+        }
+    }
+
+    private void TakeFreePack(Gacha2Card card, Gacha2 pack)
+    {
+        StartFreePackWait(card);
+        FreePackAwaitingAdvert = pack;
+        if (!AdManager.CheckShowAd(AdManager.Zone.FreePack, onAdShown))
+        {
+            onAdShown();
+        }
+    }
 
     private void StartFreePackWait(Gacha2Card card)
     {

@@ -62,13 +62,11 @@ public sealed partial class GameMenuGacha2 : FEMenu
         Gacha2Card? card = activeCardFromType(gacha.Type);
         if (card != null && gacha.Type == Types.FreePack)
         {
-            StartFreePackWait(card);
-            if (AdManager.CheckShowAd(AdManager.Zone.FreePack, onAdShown))
-            {
-                return;
-            }
+            TakeFreePack(card, gacha);
+            return;
         }
-        else if (card != null)
+
+        if (card != null)
         {
             StockCards();
         }
@@ -84,14 +82,6 @@ public sealed partial class GameMenuGacha2 : FEMenu
         {
             list.Root?.ForceUpdate();
             list.SetTargetPosition(new Vector3(0, -grid.FinalRect.Y, 0), immed);
-        }
-    }
-
-    private static void onAdShown()
-    {
-        if (LastBoughtGacha != null)
-        {
-            Gacha2ChestOpen.Show(LastBoughtGacha, false);
         }
     }
 

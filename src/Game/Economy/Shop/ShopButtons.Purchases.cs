@@ -30,7 +30,7 @@ public sealed partial class ShopButtons
 
         if (Owner is FEMenu)
         {
-            GoTo(CoinShopMenuName);
+            GoTo(GameMenuGacha.SceneName);
         }
         else if (Owner.OnBuyCoinDoubler())
         {
@@ -80,7 +80,7 @@ public sealed partial class ShopButtons
         Dlg.Type.Null_Null_NotNow,
         "TXT_Dlg_[NOT ENOUGH COINS]",
         "TXT_Dlg_[NOT ENOUGH COINS DETAIL]",
-        () => GoTo(CoinShopMenuName),
+        () => GoTo(GameMenuGacha.SceneName),
         () => Dialog_ClaimPrize.Instance?.WatchVideoForCoins(),
         () => (Owner as Dlg_AwardBase)?.exit());
 }

@@ -5,9 +5,6 @@ namespace Fieldora;
 /// <summary>The strip of shop offers on a screen or an award panel: it writes their texts, sells them and leads to the shops.</summary>
 public sealed partial class ShopButtons
 {
-    private const string CoinShopMenuName = "Menus_Gacha";
-    private const string OfferMenuName = "Menus_Offer";
-
     private XUIButton packBtn = null!;
     private XUIButton coinDoublerBtn = null!;
     private XUIButton? offerBtn;
@@ -76,9 +73,9 @@ public sealed partial class ShopButtons
         SetText(Label(offerBtn, "Offer"), item.DisplayName);
     }
 
-    public void GetCoins() => Visit(CoinShopMenuName, back => GameMenuGacha.exitMenuName = back);
+    public void GetCoins() => Visit(GameMenuGacha.SceneName, back => GameMenuGacha.exitMenuName = back);
 
-    public void GetGacha2() => Visit("Menus_Gacha2", back => GameMenuGacha2.exitMenuName = back);
+    public void GetGacha2() => Visit(FEManager.CardPackMenuName, back => GameMenuGacha2.exitMenuName = back);
 
     public void GotoUpgradeTeam() => Visit("Menus_Squad", back => GameMenuSquad.exitMenuName = back);
 
@@ -94,7 +91,7 @@ public sealed partial class ShopButtons
             GameMenuOffer.DestMenuName = screen.MenuName;
         }
 
-        GoTo(OfferMenuName);
+        GoTo(FEManager.OfferMenuName);
     }
 
     private static UITextBlock Label(XUIButton button, string name) => Helper.FindInChildren<UITextBlock>(button, "TextBlock:" + name)!;

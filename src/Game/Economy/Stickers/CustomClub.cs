@@ -29,7 +29,8 @@ public static partial class Stickers
         int slot = dstStickerIndex < 0 ? srcStickerIndex : dstStickerIndex;
         if (srcStickerIndex < NumPlayerStickers && slot < NumPlayerStickers)
         {
-            Log.Info($"#<Stickers># RecruitUserSticker: srcTeam={TeamLabel(srcTeamIndex)}, srcSticker={srcStickerIndex}, dstSticker={slot}");
+            Log.Info($"#<Stickers># RecruitUserSticker: srcTeam={TeamLabel(srcTeamIndex)}, " +
+                $"srcSticker={srcStickerIndex}, dstSticker={slot}");
             FillSlot(slot, srcTeamIndex, srcStickerIndex, save);
         }
     }

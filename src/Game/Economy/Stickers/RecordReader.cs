@@ -32,7 +32,8 @@ public static partial class Stickers
             if (entries.Length != expected)
             {
                 throw new FormatException(
-                    $"Entries count mismatch. verNumber={ver.Number}, filever={version}, numEntries={entries.Length}, expectedNumEntries={expected}");
+                    $"Entries count mismatch. verNumber={ver.Number}, filever={version}, " +
+                    $"numEntries={entries.Length}, expectedNumEntries={expected}");
             }
         }
 

@@ -34,7 +34,8 @@ public sealed partial class BigPlayerView
 
     private bool maxLevelled => upgradeRankCost == Stickers.UnreachableCost;
 
-    private string upgradeRankCostStr => !HasLevel ? FirstUpgradeCards : maxLevelled ? "MAX" : Digits(upgradeRankCost);
+    private string upgradeRankCostStr =>
+        !HasLevel ? FirstUpgradeCards : maxLevelled ? _Global.TextMsg("TXT_Menus_Stickers_[MAX]") : Digits(upgradeRankCost);
 
     private string rank2Str => Digits(HasLevel ? rank2 + 1 : 1);
 

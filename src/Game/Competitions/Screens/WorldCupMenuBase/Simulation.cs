@@ -13,6 +13,15 @@ public abstract partial class WorldCupMenuBase
 
     public static bool SimulateInProgress { get; private set; }
 
+    // The stake is paid and the result saved by now, so a winning bet must not depend on the report being watched.
+    protected override void OnAppQuit()
+    {
+        if (SimulateInProgress)
+        {
+            SettleBet(tourny.CurrentMatch()!);
+        }
+    }
+
     private IEnumerator SimulateCurrentMatch()
     {
         SetSimulating(true);
@@ -71,8 +80,8 @@ public abstract partial class WorldCupMenuBase
         AudioEvents.Post("Sim/GoalScored");
         scores[goal.teamIndex]++;
         ShowScores(scores);
-        string kind = goal.playerIndex < 0 ? "Own Goal" : "Goal";
-        ShowHeading($"{kind} for {match.TeamName(goal.teamIndex)}! {goal.playerName} at {goal.time} mins", TournamentInk.Gold);
+        string key = goal.playerIndex < 0 ? "TXT_SimDialog_[OWN GOAL FOR]" : "TXT_SimDialog_[GOAL FOR]";
+        ShowHeading(_Global.TextMsg(key, match.TeamName(goal.teamIndex), goal.playerName, goal.time), TournamentInk.Gold);
         yield return Wait.Seconds(simGoalDuration - GoalMessageGap);
         ShowHeading("", TournamentInk.Plain);
         yield return Wait.Seconds(GoalMessageGap);

@@ -45,8 +45,8 @@ public abstract partial class Dlg_AwardBase : IShopButtonsOwner
         _Global.GetDlg(Dlg.ID.CoinDoubler_Purchased).Enqueue(
             Dlg.ID.CoinDoubler_Purchased,
             Dlg.Type.Sweet,
-            "Coin Doubler now active!",
-            "You will get x2 coins from matches, tournaments and predictions!");
+            "TXT_CoinReward_[DOUBLER ACTIVE]",
+            "TXT_CoinReward_[DOUBLER ACTIVE DETAIL]");
         EndPurchase();
     }
 
