@@ -5,15 +5,12 @@ namespace Fieldora.Scenes;
 /// <summary>Makes the text database from one file of "KEY = text" lines for each language.</summary>
 public sealed class Texts : IContentModule
 {
-    private const string English = "en";
+    public static IReadOnlyList<string> Languages { get; } = ["en", "fr", "it", "de", "es", "pt-br", "nl", "tr"];
 
-    public static IReadOnlyList<string> Languages { get; } = [English, "fr", "it", "de", "es", "pt-br", "nl", "tr"];
-
-    /// <summary>The texts that a language's own file holds; none if it has no file.</summary>
     public static Dictionary<string, string> Read(string language)
     {
         string path = $"text/{language}.txt";
-        return AssetFiles.Exists(path) ? Parse(path, AssetFiles.ReadText(path)) : [];
+        return Parse(path, AssetFiles.ReadText(path));
     }
 
     public void Register() => Resources.Register(ProjectGlobals.TextDBName, BuildDatabase);
@@ -50,20 +47,5 @@ public sealed class Texts : IContentModule
 
     private static string Unescape(string text) => text.Replace("\\n", "\n");
 
-    private static string BuildDatabase()
-    {
-        var english = Read(English);
-        return JsonSerializer.Serialize(Languages.ToDictionary(language => language, language => Complete(Read(language), english)));
-    }
-
-    /// <summary>The message store has no fall-back of its own, so what is not translated is filled in here.</summary>
-    private static Dictionary<string, string> Complete(Dictionary<string, string> table, Dictionary<string, string> english)
-    {
-        foreach (var (key, text) in english)
-        {
-            table.TryAdd(key, text);
-        }
-
-        return table;
-    }
+    private static string BuildDatabase() => JsonSerializer.Serialize(Languages.ToDictionary(language => language, Read));
 }
