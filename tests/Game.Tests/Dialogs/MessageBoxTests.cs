@@ -52,6 +52,8 @@ public sealed class MessageBoxTests
             game.Answer(Dlg.ID.TEST, button!);
             Assert.Equal((layout, handler, false), (layout, ran, Box.IsActive));
         }
+
+        Assert.Equal((Dlg.Tap.Left, "CONTINUE"), (Box.LastTap, Box.LastTapStr));
     });
 
     [Fact]

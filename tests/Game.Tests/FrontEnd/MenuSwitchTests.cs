@@ -23,6 +23,20 @@ public sealed class MenuSwitchTests
     });
 
     [Fact]
+    public void TheWelcomeOfferDoesNotOpenUnderAChest() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        game.Open("Button:Play", GameMenuMatchTypes.SceneName);
+        Currency.Credit(Currency.Denom.Star, (uint)Currency.StarsCost.WorldTrophy, "test", false);
+        GameOptions.TotalMatchesPlayed = 6;
+
+        game.Tap("Button:Ladder");
+        game.ClickThroughChest(() => Assert.False(Dlg_Offer.IsVisible));
+        game.Open("Button:Back", GameMenuMatchTypes.SceneName);
+        Assert.True(Dlg_Offer.IsVisible);
+    });
+
+    [Fact]
     public void EveryWipeHoldsUntilReleasedAndRandomOnesNeverRepeat() => Sandbox.Play(game =>
     {
         game.StartQuietly();

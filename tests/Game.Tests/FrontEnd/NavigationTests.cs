@@ -6,6 +6,7 @@ public sealed class NavigationTests
 {
     private const string Main = FEManager.MainMenuName;
     private const string MatchTypes = GameMenuMatchTypes.SceneName;
+    private const string Packs = FEManager.CardPackMenuName;
     private const string Options = GameMenuOptions_New.SceneName;
 
     [Theory]
@@ -20,7 +21,14 @@ public sealed class NavigationTests
         GoBackTo(Main);
         game.Open("Button:Customise", "Menus_CustomiseClub");
         GoBackTo(Main);
+        VisitTheCollection();
         game.OpenFriendly();
+        GoBackTo(MatchTypes);
+        VisitTheLadder();
+        Currency.Credit(Currency.Denom.Star, (uint)Currency.StarsCost.WorldLeague, "test", false);
+        game.EnterCup();
+        GoBackTo(MatchTypes);
+        game.EnterLeague();
         GoBackTo(MatchTypes);
         GoBackTo(Main);
         FEMenu.GotoMenu("Menus_ReplayKit");
@@ -30,7 +38,39 @@ public sealed class NavigationTests
         game.PressKey(Key.Escape);
         Assert.False(FEManager.IsSwitching);
 
-        void GoBackTo(string menu)
+        void VisitTheCollection()
+        {
+            SquadJourneys.Field(SquadJourneys.CardsFor(5)[0], 5);
+            game.OpenSquad();
+            game.OpenCard(SquadJourneys.CardIn(5));
+            GoBackTo(GameMenuSquad.SceneName, "Grid:Card/Border:Close");
+            Assert.False(BigPlayerView.Active);
+            game.Open("Button:GetCards", Packs);
+            game.Open("Grid:Coins/Button:Plus", "Menus_Gacha");
+            GoBackTo(Packs);
+            GoBackTo(GameMenuSquad.SceneName);
+            GoBackTo(Main);
+            game.Open("Button:GetPlayers", Packs);
+            GoBackTo(Main);
+        }
+
+        void VisitTheLadder()
+        {
+            game.Open("Button:Ladder", ChallengeManager.MenuName);
+            game.OpenChallenge(1);
+            foreach ((string button, string menu) in new[] { ("Button:MyTeam", GameMenuSquad.SceneName), ("Button:GetCards", Packs) })
+            {
+                game.Open(button, menu);
+                GoBackTo(ChallengeManager.MenuName);
+                game.Wait(0.4f);
+            }
+
+            GoBackTo(ChallengeManager.MenuName, "Button:CloseChallenge");
+            game.WaitUntil(() => !Dlg_Challenge.IsVisible, 1f);
+            GoBackTo(MatchTypes);
+        }
+
+        void GoBackTo(string menu, string button = "Button:Back")
         {
             if (escape)
             {
@@ -38,7 +78,7 @@ public sealed class NavigationTests
             }
             else
             {
-                game.Tap("Button:Back");
+                game.Tap(button);
             }
 
             game.WaitForMenu(menu);

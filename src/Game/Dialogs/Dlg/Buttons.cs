@@ -150,7 +150,7 @@ public sealed partial class Dlg
     private void OnTap(Tap position, Action? handler)
     {
         LastTap = position;
-        LastTapStr = CaptionOf(ButtonAt(position))?.Text ?? "";
+        LastTapStr = CaptionOf(ButtonAt(position))?.ShownText ?? "";
         Anal.Post(Anal.Event.Dlg_Clicked, new Dictionary<string, string>
         {
             ["DlgID"] = ActiveID.ToString(),

@@ -14,13 +14,7 @@ public sealed partial class Dlg_Challenge
     private static void GotoSquad()
     {
         GameMenuSquad.exitMenuName = FEManager.CurrentSceneName;
-        FEMenu.GotoMenu("Menus_Squad");
-    }
-
-    private static void GotoPacks()
-    {
-        GameMenuGacha2.exitMenuName = FEManager.CurrentSceneName;
-        FEMenu.GotoMenu("Menus_Gacha2");
+        FEMenu.GotoMenu(GameMenuSquad.SceneName);
     }
 
     private static void Ask(Dlg.ID id, Dlg.Type buttons, string title, string text, Action first, Action second) =>
@@ -31,7 +25,7 @@ public sealed partial class Dlg_Challenge
         Bind(backBtn, trainingBackBtn, Close);
         Bind(playBtn, trainingPlayBtn, OnTapPlay);
         Bind(myTeamBtn, trainingMyTeamBtn, () => Visit(GotoSquad, reopen: true));
-        Bind(getCardsBtn, trainingGetCardsBtn, () => Visit(GotoPacks, reopen: true));
+        Bind(getCardsBtn, trainingGetCardsBtn, () => Visit(GameMenuSquad.GotoCardPacks, reopen: true));
     }
 
     /// <summary>The second click of a double click finds the panel on its way out, and does nothing.</summary>
@@ -84,7 +78,7 @@ public sealed partial class Dlg_Challenge
         {
             Ask(Dlg.ID.Challenge_RequiredRatingNotMet, Dlg.Type.MyTeam_GetCards_Cancel,
                 "TXT_Dlg_[REQUIREMENT NOT MET TITLE]", "TXT_Dlg_[REQUIREMENT NOT MET]",
-                () => Visit(GotoSquad, reopen: false), () => Visit(GotoPacks, reopen: false));
+                () => Visit(GotoSquad, reopen: false), () => Visit(GameMenuSquad.GotoCardPacks, reopen: false));
         }
         else if (teamRatingTooLow)
         {

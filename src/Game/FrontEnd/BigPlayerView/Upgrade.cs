@@ -43,7 +43,7 @@ public sealed partial class BigPlayerView
         string text = _Global.TextMsg("TXT_Dlg_[NOT ENOUGH COINS UPGRADE]", upgradeCoinCost - Currency.Balance(Currency.Denom.Coin));
         Refuse(
             Dlg.ID.BigPlayer_CantUpgrade_Coins, Dlg.Type.Play_GetCoins_Cancel, "TXT_Dlg_[NOT ENOUGH COINS TITLE]", text,
-            () => LeaveFor("Menus_MatchTypes"), LeaveForCoinShop, HideImmed);
+            () => LeaveFor(GameMenuMatchTypes.SceneName), LeaveForCoinShop, HideImmed);
     }
 
     private void onTapUpgradeDisabled(UIControl uiControl)
@@ -65,7 +65,7 @@ public sealed partial class BigPlayerView
     private void LeaveForCardPacks()
     {
         // The card is also opened from the packs themselves, whose back button must not come to lead to them again.
-        if (FEManager.CurrentSceneName != GameMenuSquad.CardPacksMenuName)
+        if (FEManager.CurrentSceneName != FEManager.CardPackMenuName)
         {
             GameMenuSquad.GotoCardPacks();
         }

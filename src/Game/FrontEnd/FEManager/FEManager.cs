@@ -76,7 +76,8 @@ public sealed partial class FEManager : Behaviour
             AdoptLoadedScene();
         }
 
-        if (CurrentMenu != null && Dlg.CheckDeviceBack && !IsMenuCovered())
+        // The guide keeps input alive while a match waits for its advert, but the screen that was left must not act on it.
+        if (CurrentMenu != null && !IsSwitching && Dlg.CheckDeviceBack && !IsMenuCovered())
         {
             CurrentMenu.OnTapBack(null);
         }
@@ -91,6 +92,12 @@ public sealed partial class FEManager : Behaviour
 
         NotifyOutComplete();
         NotifyComplete();
+        if (hasJustArrived)
+        {
+            hasJustArrived = false;
+            CheckWelcomeOffer();
+        }
+
         if (IsTransitioning && CurrentMenu != null)
         {
             CurrentMenu.OnTransitionLateUpdate(status);

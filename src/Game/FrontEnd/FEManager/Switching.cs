@@ -16,6 +16,7 @@ public sealed partial class FEManager
 
     private MenuSwitch? runningSwitch;
     private MenuSwitch? nextSwitch;
+    private bool hasJustArrived;
 
     /// <summary>Whether a switch is under way, including the wipe before it and the gaps between its transitions.</summary>
     public static bool IsSwitching => Instance != null && Instance.runningSwitch != null;
@@ -116,7 +117,7 @@ public sealed partial class FEManager
         if (CurrentMenu != null)
         {
             CurrentMenu.Root?.Invalidate(UIElement.InvalidateFlags.All);
-            CheckWelcomeOffer();
+            hasJustArrived = true;
         }
     }
 
@@ -247,8 +248,14 @@ public sealed partial class FEManager
         }
     }
 
+    /// <summary>A screen may greet the player with a chest; the offer then waits for the next screen.</summary>
     private static void CheckWelcomeOffer()
     {
+        if (IsSwitching || Gacha2ChestOpen.Active || Gacha2ChestOpen.IsQueued)
+        {
+            return;
+        }
+
         if (GameOptions.TotalMatchesPlayed <= MatchesBeforeWelcomeOffer
             || OfferManager.ActiveShopItem != null
             || OfferManager.IsExpired(OfferManager.WelcomeOfferUid))

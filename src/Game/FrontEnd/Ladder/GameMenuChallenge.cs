@@ -75,7 +75,7 @@ public sealed partial class GameMenuChallenge : FEMenu
         ChallengeManager.ActiveChallenge = null;
         AudioEvents.Post("Music", AudioAction.FadeIn);
         AudioEvents.Post("Music_WorldCup", AudioAction.Stop);
-        GotoMenu("Menus_MatchTypes");
+        GotoMenu(GameMenuMatchTypes.SceneName);
     }
 
     public void OnChallengeTapped(Challenge? chal)

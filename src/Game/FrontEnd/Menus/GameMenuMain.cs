@@ -33,8 +33,8 @@ public sealed class GameMenuMain : FEMenu
         Lead("Button:Options", GameMenuOptions_New.SceneName);
         buttonPlay = Lead("Button:Play", GameMenuMatchTypes.SceneName);
         XUIButton buttonGetPlayers = Lead("Button:GetPlayers", FEManager.CardPackMenuName);
-        teamButtons =
-            [buttonPlay, buttonGetPlayers, Lead("Button:Squad", "Menus_Squad"), Lead("Button:Customise", "Menus_CustomiseClub")];
+        XUIButton buttonSquad = Lead("Button:Squad", GameMenuSquad.SceneName);
+        teamButtons = [buttonPlay, buttonGetPlayers, buttonSquad, Lead("Button:Customise", "Menus_CustomiseClub")];
         gridFreeGift = WidgetParts.Required<UIGrid>(buttonGetPlayers.SceneObject, "Grid::Gift");
         if (ShopManager.NumShopItems < 1)
         {

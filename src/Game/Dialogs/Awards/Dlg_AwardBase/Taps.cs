@@ -5,8 +5,6 @@ public abstract partial class Dlg_AwardBase
     /// <summary>An extra button is named by this and its <see cref="Choice"/>.</summary>
     public const string ChoicePrefix = "UI Button:";
 
-    private const string PackMenuName = "Menus_Gacha2";
-
     public void onTap(Choice choice)
     {
         PostTap(choice.ToString());
@@ -90,7 +88,7 @@ public abstract partial class Dlg_AwardBase
 
     private void spend()
     {
-        GameManager.matchCompleteExitMenuName = PackMenuName;
+        GameManager.matchCompleteExitMenuName = FEManager.CardPackMenuName;
         GameMenuGacha2.exitMenuName = ShopButtons.FromGameExitMenuName() ?? FEManager.MainMenuName;
         pendingChosen = Choice.None;
         exit();

@@ -4,7 +4,6 @@ namespace Fieldora;
 public sealed partial class GameMenuSquad : FEMenu
 {
     public const string SceneName = "Menus_Squad";
-    public const string CardPacksMenuName = "Menus_Gacha2";
 
     /// <summary>Where the back button leads, once; the main menu when empty.</summary>
     public static string exitMenuName = "";
@@ -47,7 +46,7 @@ public sealed partial class GameMenuSquad : FEMenu
     public static void GotoCardPacks()
     {
         GameMenuGacha2.exitMenuName = FEManager.CurrentSceneName;
-        GotoMenu(CardPacksMenuName);
+        GotoMenu(FEManager.CardPackMenuName);
     }
 
     /// <summary>Where a world point lies on the label canvas, from its top left corner.</summary>
