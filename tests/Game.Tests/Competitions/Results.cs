@@ -1,3 +1,4 @@
+using Fieldora.Playtest;
 using Round = Fieldora.Tournament.Round;
 
 namespace Fieldora.Tests;
@@ -7,13 +8,6 @@ internal static class Results
 {
     public static int Club => Countries.customTeamIndex;
 
-    public static void Fix(this Tournament.Match match, Tournament.TournyTeam team, int scored, int conceded)
-    {
-        bool atHome = match.TeamIndex(team) == 0;
-        match.SetResults(atHome ? scored : conceded, atHome ? conceded : scored, null);
-        match.played = true;
-    }
-
     /// <summary>Settles the matches of a group, each given as two slots and their goals.</summary>
     public static void Fix(this Tournament tournament, int group, params (int A, int B, int GoalsA, int GoalsB)[] results)
     {
@@ -22,33 +16,6 @@ internal static class Results
         {
             tournament.MatchesInRound(Round.Group, slots[a]).Single(match => match.Involves(slots[b])).Fix(slots[a], goalsA, goalsB);
         }
-    }
-
-    /// <summary>Makes a match current with all before it played; the user wins his unless told otherwise.</summary>
-    public static T PlayUpTo<T>(this T tournament, int index, Func<Round, bool>? userWins = null)
-        where T : Tournament
-    {
-        for (Tournament.Match? match = tournament.NextUnplayedMatch() ?? tournament.AdvanceToNextMatch();
-            tournament.matchIndex < index;
-            match = tournament.AdvanceToNextMatch())
-        {
-            if (tournament.IsUserMatch(match!))
-            {
-                match!.Fix(tournament.userTeam, userWins?.Invoke(match!.fixture.round) == false ? 0 : 6, 1);
-            }
-            else
-            {
-                tournament.SimulateMatch(match!);
-            }
-
-            if (tournament.IsRoundCompleted(tournament.round))
-            {
-                tournament.OnRoundEnd(tournament.round);
-            }
-        }
-
-        Tournament.Save();
-        return tournament;
     }
 
     /// <summary>Everything about a tournament that must survive a restart.</summary>

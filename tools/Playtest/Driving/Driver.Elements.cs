@@ -6,12 +6,15 @@ public sealed partial class Driver
     private const float AppearSeconds = 10f;
 
     /// <summary>Every element that is drawn, with its middle on the screen.</summary>
-    public static IEnumerable<UIElement> ShownElements => UIRoot.ActiveUIRoots
-        .OrderByDescending(root => root.ActiveCamera()?.Depth)
-        .SelectMany(root => root.GetComponentsInChildren<UIElement>())
-        .Where(IsShown);
+    public static IEnumerable<UIElement> ShownElements => Shown<UIElement>();
 
-    public static IEnumerable<string> ShownTexts => ShownElements.OfType<UITextBlock>().Select(text => text.RichTextStrippedText);
+    public static IEnumerable<string> ShownTexts => Shown<UITextBlock>().Select(text => text.RichTextStrippedText);
+
+    /// <summary>The shown elements of one kind, those of the frontmost root first.</summary>
+    public static IEnumerable<T> Shown<T>() where T : UIElement => UIRoot.ActiveUIRoots
+        .OrderByDescending(root => root.ActiveCamera()?.Depth)
+        .SelectMany(root => root.GetComponentsInChildren<T>())
+        .Where(IsShown);
 
     /// <summary>Where the middle of an element is drawn.</summary>
     public static Vector2 PointOf(UIElement element)

@@ -53,7 +53,8 @@ public sealed class Pupil(Driver game, Action<string>? looked = null)
         looked?.Invoke($"{Tutorial.CurrStep?.stepID}-{moment}".ToLowerInvariant());
     }
 
-    private void Act()
+    /// <summary>Takes the next step that the screen asks for, or waits a moment.</summary>
+    public void Act()
     {
         if (Driver.TryFind("Button:SkipSlide") is { } slide)
         {
