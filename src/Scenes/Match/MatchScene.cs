@@ -60,6 +60,7 @@ public sealed class MatchScene : IContentModule
         match.pitchMaterials = stadium.PitchMaterials;
         match.pitchGoalShadowMaterials = stadium.GoalShadowMaterials;
         match.disableLightForSkerrow = stadium.Light;
+        stadium.Light.SceneObject.AddComponent<HardwareController>();
         foreach (SceneObject goal in stadium.Goals)
         {
             goal.AddComponent<AnimatedGoalNet>();

@@ -19,6 +19,7 @@ public sealed class GlobalObject : IContentModule
         global.characterSkinBaked = BakedShader("Skin");
         global.characterHairBaked = BakedShader("Hair");
         global.characterEyesBaked = BakedShader("Eyes");
+        global.cardImpactGo = CardImpact(parent);
         global.dlgChallengeGo = ChallengePanel.Build(parent);
         ChallengeTable.Build(parent);
         OfferPanel.Build(parent);
@@ -39,6 +40,15 @@ public sealed class GlobalObject : IContentModule
 
     private static SceneObject Child<T>(Transform parent) where T : Component, new() =>
         new SceneObject(typeof(T).Name, parent).AddComponent<T>().SceneObject;
+
+    /// <summary>A burst of gold that plays when it is switched on.</summary>
+    private static SceneObject CardImpact(Transform parent)
+    {
+        var impact = new SceneObject("CardImpact", parent) { Layer = Layers.UI3D };
+        Sparkle.Cubes(impact.Transform, Palette.Gold, burst: 24, perSecond: 0, spread: 180);
+        impact.SetActive(false);
+        return impact;
+    }
 
     private static Shader BakedShader(string part) => Shader.Find($"Kivo/Character/Character{part}Baked")!;
 

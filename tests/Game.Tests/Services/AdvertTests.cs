@@ -86,6 +86,71 @@ public sealed class AdvertTests
         Assert.Equal(1, AdsShownInSession);
     });
 
+    [Fact]
+    public void OnlyAVideoWatchedToItsEndPays() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        game.ExpectError("The ad failed to be shown.");
+        List<AudioAction> music = [];
+        AudioEvents.Posted += (name, action) => music.AddRange(name == "_Group_Music" ? [action] : []);
+
+        foreach (string ending in new[] { "skipped", "failed", "watched" })
+        {
+            music.Clear();
+            Client.Fails = ending == "failed";
+            Dialog_ClaimPrize.CheckShow(stateChange: false);
+            game.Wait(0.5f);
+            game.Tap("Button:WatchVideo");
+            if (ending == "skipped")
+            {
+                game.WaitUntil(() => SystemDialogs.Current != null, 2f);
+                game.PressKey(Key.Escape);
+            }
+
+            if (ending == "watched")
+            {
+                game.ClickThroughChest();
+            }
+            else
+            {
+                game.Answer(Dlg.ID.ClaimPrize_NoVideoAvailable, Session.Box.btnMid);
+            }
+
+            game.Wait(1.5f);
+            Assert.Equal(ending == "watched" ? 30u : 0u, Session.Coins);
+            Assert.Equal([AudioAction.Pause, AudioAction.Unpause], music);
+        }
+
+        game.Open("Button:Play", GameMenuMatchTypes.SceneName);
+    });
+
+    [Fact]
+    public void APaidPauseTakesThePlaceOfTheVideoAndOutlastsARestart()
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            GameOptions.TotalMatchesPlayed = 5;
+            Session.Earn(130);
+            int answers = 0;
+            Assert.True(CheckShowAd(Zone.FreePack, () => answers++));
+            game.Wait(2.5f);
+            game.Tap("Button:Yes");
+            game.WaitUntil(() => Skerrow.CurrSpeech == Skerrow.Speeches.RemoveAds_Yes, 3f);
+            game.HearGuideOut();
+            Assert.Equal((1, 30u, 0, false), (answers, Session.Coins, AdsShownInSession, AdOrSkerrowShowing));
+        });
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            game.Host.StartTime += TimeSpan.FromMinutes(RemoveAdsDuration - 1);
+            Assert.False(CheckShowAd(Zone.FreePack, null));
+            game.Host.StartTime += TimeSpan.FromMinutes(2);
+            Assert.True(CheckShowAd(Zone.FreePack, null));
+        });
+    }
+
     private static void DismissGuide(Driver game)
     {
         for (int tries = 0; !game.TryWaitUntil(() => !SkerrowShowing, 1f); tries++)

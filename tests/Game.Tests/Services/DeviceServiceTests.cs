@@ -41,6 +41,14 @@ public sealed class DeviceServiceTests
         Assert.Equal(year, DeviceYearClass.CategorizeByYear(cores, megahertz, megabytes));
 
     [Fact]
+    public void ASlowDeviceGetsNoRealShadows() => Sandbox.Play(game =>
+    {
+        Device.Model = "iPad3";
+        game.ReachOpenPlay();
+        Assert.Equal(ShadowMode.None, GameManager.Instance.disableLightForSkerrow!.Shadows);
+    });
+
+    [Fact]
     public void OnlySecureWebPagesLeaveTheGame() => Sandbox.Play(game =>
     {
         game.StartQuietly();

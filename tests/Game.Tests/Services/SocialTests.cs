@@ -94,6 +94,22 @@ public sealed class SocialTests
         });
     }
 
+    [Fact]
+    public void ASignInThatIsNeverAnsweredTimesOutEvenWithTheGameFrozen() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        PlatformServices.Games.SignOut();
+        SceneObject.FindComponent<LaterAnswers>(false)!.Enabled = false;
+        Clock.TimeScale = 0f;
+
+        (bool SignedIn, bool TimedOut)? result = null;
+        KivoVantorSocialHelper.Instance.SignIn((signedIn, timedOut, _) => result = (signedIn, timedOut), default, false);
+        Assert.False(game.TryWaitUntil(() => result != null, 34f));
+        game.Wait(2f);
+        Assert.Equal((false, true), result);
+        Assert.False(KivoVantorSocialHelper.Instance.AppShouldAutoSignIn);
+    });
+
     private static void LogIn(Driver game, string answer)
     {
         AttemptLogIn();

@@ -11,16 +11,22 @@ public sealed class RestoreTests
     public void BothAnswersToAnImportDoWhatTheySay(bool load)
     {
         using var sandbox = new Sandbox();
-        sandbox.Run(game => PlayAs(game, "ALL-STARS", coins: 10, card: 0));
+        sandbox.Run(game => PlayAs(game, "ALL-STARS", coins: 10, card: 0, challenge: 3, cupMatches: 4));
         using (var other = new Sandbox())
         {
-            other.Run(game => PlayAs(game, "VISITORS", coins: 900, card: 1));
+            other.Run(game => PlayAs(game, "VISITORS", coins: 900, card: 1, challenge: 6, cupMatches: 20));
             sandbox.WriteSlots(other.ReadSlots(), LocalCloudSave.ImportFile);
         }
 
-        void AssertOutcome() => Assert.Equal(
-            load ? ("VISITORS", 900u, 0, 2) : ("ALL-STARS", 10u, 2, 0),
-            (Countries.userCountryData.DisplayName, Coins, CopiesOf(0), CopiesOf(1)));
+        void AssertOutcome()
+        {
+            Assert.Equal(
+                load ? ("VISITORS", 900u, 0, 2) : ("ALL-STARS", 10u, 2, 0),
+                (Countries.userCountryData.DisplayName, Coins, CopiesOf(0), CopiesOf(1)));
+            Assert.Equal(
+                load ? (6, 20) : (3, 4),
+                (ChallengeManager.CalcHighestUnlockedChallenge()!.Hash, WorldCup.StartOrContinue(Countries.customTeamIndex).matchIndex));
+        }
 
         // Closing the game on the question decides nothing.
         sandbox.Run(game => game.WaitUntil(() => _Global.Instance != null && Box.IsActiveID(Dlg.ID.Cloud_DataDetected)));
@@ -62,9 +68,11 @@ public sealed class RestoreTests
         Assert.Equal((5u, GameOptions.GameTime.s75), (Coins, _Global.Instance.gameOptions.gameTime));
     });
 
-    private static void PlayAs(Driver game, string club, uint coins, int card)
+    private static void PlayAs(Driver game, string club, uint coins, int card, int challenge = 1, int cupMatches = 0)
     {
         game.StartQuietly();
+        LadderJourneys.ClimbTo(challenge);
+        WorldCup.StartOrContinue(Countries.customTeamIndex).PlayUpTo(cupMatches);
         Earn(coins);
         Collect(card, copies: 2);
         Countries.userCountryData.name = club;

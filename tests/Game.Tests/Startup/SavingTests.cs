@@ -53,8 +53,29 @@ public sealed class SavingTests
                 Assert.Equal(slot != CloudPrefs.StickersSlot, CopiesOf(0) == 3);
                 Assert.Equal(slot != CloudPrefs.OptionsSlot, _Global.Instance.gameOptions.gameTime == GameOptions.GameTime.s90);
             });
-            Assert.Equal(text, File.ReadAllText(Assert.Single(Directory.GetFiles(sandbox.DataFolder, slot + "*"))));
+            Assert.Equal(text, KeptCopy(sandbox, slot));
         }
+    }
+
+    [Fact]
+    public void DamagedCompetitionsAreKeptAsideAndStartAfresh()
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(MakeProgress);
+        Dictionary<string, string> slots = sandbox.ReadSlots();
+        string[] damaged = [CloudPrefs.WorldCupSlot, CloudPrefs.WorldLeagueSlot, CloudPrefs.ChallengesSlot];
+        Array.ForEach(damaged, slot => slots[slot] = "garbage in " + slot);
+        sandbox.WriteSlots(slots);
+
+        sandbox.Run(game =>
+        {
+            game.ExpectError(".load: ");
+            game.StartQuietly();
+            Assert.False(WorldCup.StartOrContinue(Countries.customTeamIndex).AnyProgress());
+            Assert.False(WorldLeague.StartOrContinue(Countries.customTeamIndex).AnyProgress());
+            Assert.Equal((500u, 3), (Coins, CopiesOf(0)));
+        });
+        Assert.All(damaged, slot => Assert.Equal(slots[slot], KeptCopy(sandbox, slot)));
     }
 
     [Theory]
@@ -92,6 +113,9 @@ public sealed class SavingTests
         game.Step();
         Assert.Contains("$$$02,77,0,0", DataFiles.ReadText(LocalCloudSave.SaveFile));
     });
+
+    private static string KeptCopy(Sandbox sandbox, string slot) =>
+        File.ReadAllText(Assert.Single(Directory.GetFiles(sandbox.DataFolder, slot + "*")));
 
     private static void MakeProgress(Driver game)
     {

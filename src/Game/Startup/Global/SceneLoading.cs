@@ -29,8 +29,8 @@ public sealed partial class _Global
             AudioEvents.Post(WipeSound);
         }
 
-        ScreenWiper.StartWipe(wipe, pauseWipeOnObscured);
-        while (ScreenWiper.IsWipeInProgress(false))
+        bool started = ScreenWiper.StartWipe(wipe, pauseWipeOnObscured);
+        while (started && ScreenWiper.IsWipeInProgress(false))
         {
             yield return null;
         }

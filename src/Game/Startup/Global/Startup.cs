@@ -70,6 +70,8 @@ public sealed partial class _Global
         appendageManager = Require<AppendageManager>(appendageManagerGo);
         AppendageManager.Init(appendageManager);
         ShopManager.Init(Require<ShopManager>(shopManagerGo));
+
+        // It registers itself with the menus, to keep their coin counters up to date.
         _ = new Currency();
     }
 

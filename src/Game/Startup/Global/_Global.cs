@@ -13,7 +13,7 @@ public sealed partial class _Global : Behaviour
     public SceneObject hudFpsGo = null!;
     public SceneObject appendageManagerGo = null!;
     public SceneObject shopManagerGo = null!;
-    public SceneObject? cardImpactGo;
+    public SceneObject cardImpactGo = null!;
     public SceneObject dlgChallengeGo = null!;
 
     /// <summary>The camera of the watch-video banner, which screens switch on and off.</summary>
@@ -84,7 +84,7 @@ public sealed partial class _Global : Behaviour
 
     public static void SetHUDFpsLayer(string layerName) => Instance.hudFpsGo.SetLayerRecursively(Layers.ByName(layerName));
 
-    public static SceneObject? CardImpactGo() => Instance.cardImpactGo;
+    public static SceneObject CardImpactGo() => Instance.cardImpactGo;
 
     public static void CheckHandleOrientationChanged()
     {

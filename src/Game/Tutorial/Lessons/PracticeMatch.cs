@@ -66,7 +66,14 @@ internal class PracticeMatch(TutorialManager tutorial) : Lesson(tutorial)
         }
 
         Tutorial.setInstructText("");
-        Tutorial.setTopText(HidesGoalsToGo(state) ? "" : goalsToGo);
+        if (HidesGoalsToGo(state))
+        {
+            Tutorial.setTopText("");
+        }
+        else if (state == MatchState.InPlay)
+        {
+            Tutorial.setTopText(goalsToGo);
+        }
     }
 
     private void ShowGoalsToGo()
