@@ -90,8 +90,10 @@ public class TeamTests
         Assert.DoesNotContain(Us.players, player => player.aiCtrl.tempInPlayerState);
     });
 
-    [Fact]
-    public void ASubstituteTakesOverTheSlotOfThePlayerWhoWalksOff() => Sandbox.Play(game =>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASubstituteTakesOverTheSlotOfThePlayerWhoWalksOff(bool instant) => Sandbox.Play(game =>
     {
         new StagedMatch(game).Give(Us.players[5], -20, 0);
         (Player leaving, Player entering) = (Them.players[9], Them.players[2]);
@@ -99,9 +101,20 @@ public class TeamTests
         Them.benchedPlayers.Add(entering);
         Assert.False(Them.IsValidSubstitution(Them.players[0], entering));
 
-        Them.substitutions.Add(new Team.Substitution(leaving, entering));
+        var substitution = new Team.Substitution(leaving, entering);
+        Them.substitutions.Add(substitution);
         Assert.True(Them.IsPlayerPendingOrActiveSub(leaving));
-        Them.DoInstantSubstitutions();
+        if (instant)
+        {
+            Them.DoInstantSubstitutions();
+        }
+        else
+        {
+            Put(leaving, 25, 0);
+            entering.EnableAIControl(false);
+            substitution.Start();
+            game.WaitUntil(() => substitution.done, 40, "the end of the substitution");
+        }
 
         Assert.True(Them.IsPlayerPlaying(entering) && Them.IsPlayerDisqual(leaving) && !leaving.SceneObject.ActiveSelf);
         Assert.Equal((leaving.formationIndex, leaving.formationPlrType), (entering.formationIndex, entering.formationPlrType));

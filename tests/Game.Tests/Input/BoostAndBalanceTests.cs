@@ -59,6 +59,10 @@ public class BoostAndBalanceTests
         InputManager.UserPossessionishTimer = 0f;
         game.Step();
         Assert.Equal(1, InputManager.CurrCpuMaxFetchers);
+
+        InputManager.ResetNoCPUFetchDTimer(forBallAttach: true);
+        game.Wait(1f);
+        Assert.Equal(1f, InputManager.UserPossessionishTimer, 0.1f);
     });
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class Friendlies(Driver game, UserKind user)
         {
             for (int i = 0; i < count; i++)
             {
-                PlayOne((firstOpponent + i) * OpponentStride % (Countries.GetCount() - 1));
+                PlayOne(Opponent(firstOpponent + i));
             }
         }
         catch (PlaytestFailure failure)
@@ -38,6 +38,9 @@ public sealed class Friendlies(Driver game, UserKind user)
         game.Errors.Clear();
         return figures;
     }
+
+    // The turn comes from the seed, so it may be negative or huge.
+    private static int Opponent(int turn) => (int)((long)(uint)turn * OpponentStride % (Countries.GetCount() - 1));
 
     private void PlayOne(int opponent)
     {

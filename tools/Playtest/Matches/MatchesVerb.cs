@@ -12,7 +12,8 @@ internal sealed class MatchesVerb : IVerb
     {
         int count = arguments.Number("count", BatchSize);
         int seed = arguments.Number("seed", 1);
-        if (!Enum.TryParse(arguments.Text("user") ?? "cpu", ignoreCase: true, out UserKind user) || count < 1)
+        bool parsed = Enum.TryParse(arguments.Text("user") ?? "cpu", ignoreCase: true, out UserKind user);
+        if (!parsed || !Enum.IsDefined(user) || count < 1)
         {
             throw new FormatException("--count must be at least 1, and --user one of cpu, idle and bot.");
         }

@@ -113,8 +113,9 @@ public partial class Team
     {
         if (this == Globals.cpuTeam)
         {
-            int cap = InputManager.NoCPUFetchDTimer > 0f ? 0 : InputManager.Instance.CalcMaxCpuFetchers();
-            CollectAndCap(typeof(FetchBallAIA), currFetchers, cap, 0f);
+            // Asked even while nobody may chase, or a user who keeps passing would never build up possession.
+            int cap = InputManager.Instance.CalcMaxCpuFetchers();
+            CollectAndCap(typeof(FetchBallAIA), currFetchers, InputManager.NoCPUFetchDTimer > 0f ? 0 : cap, 0f);
             foreach (Player fetcher in currFetchers)
             {
                 fetcher.tackleIndicator?.CheckShow(TackleIndicator.TacklyStateCheck.CheckShow_Fetch);
