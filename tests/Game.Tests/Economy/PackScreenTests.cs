@@ -65,6 +65,11 @@ public sealed class PackScreenTests
             game.BuyPack(Types.FreePack);
             Assert.Equal((false, "3h 59m"), (Gacha2ChestOpen.Active, game.TextOf("Card:FreePack/TextBlock:BuyCost")));
 
+            App.SetPaused(true);
+            long reminder = Assert.Single(((LocalNotifications)PlatformServices.Notifications).Scheduled).SecondsFromNow;
+            Assert.Equal(4, TimeSpan.FromSeconds(reminder).TotalHours, tolerance: 0.01);
+            App.SetPaused(false);
+
             // Putting the clock back neither brings the pack nor stretches the wait.
             game.Host.StartTime -= TimeSpan.FromDays(100);
             ComeBackTo(game, "Button:GetPlayers");
