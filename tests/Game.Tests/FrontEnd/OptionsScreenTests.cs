@@ -21,6 +21,8 @@ public sealed class OptionsScreenTests
             game.Choose("Grid:GameLength", 2);
             game.Choose("Grid:ShotMode", 1);
             game.Choose("Grid:Language", 3);
+            Assert.Contains("OPTIONEN", Driver.ShownTexts);
+            Assert.Equal("75 SEKUNDEN", game.ChoiceOf("Grid:GameLength"));
             AssertSettings();
             game.Open("Button:Back", FEManager.MainMenuName);
             game.Kill();

@@ -10,7 +10,7 @@ internal sealed class StartupLeg : ITourLeg
         game.WaitUntil(() => Intro.IsActive);
         game.Wait(1f);
         picture("intro");
-        game.WaitUntil(() => FEManager.CurrentMenu != null && !FEManager.IsSwitching && !ScreenWiper.IsWipeInProgress(true));
+        game.ReachMainMenu();
 
         ShowWipes(game, picture);
         ShowMessageBoxes(game, picture);

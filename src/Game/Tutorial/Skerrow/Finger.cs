@@ -16,6 +16,9 @@ public sealed partial class Skerrow
 
     public static bool IsFingerObjectActive => Instance?.fingerGo.ActiveInHierarchy == true;
 
+    private static bool IsTargetUnderMessageBox =>
+        _Global.GetDlg(Dlg.ID.None).IsActive || _Global.GetDlg(Dlg.ID.Purchase_NotEnoughCoins).IsActive;
+
     private static TimelineController? FingerTimeline => Instance?.fingerGo.GetComponentInChildren<TimelineController>(true);
 
     /// <summary>Takes the finger away, or with <paramref name="showSecondary"/> moves it on to its second target if it has one.</summary>
@@ -95,7 +98,7 @@ public sealed partial class Skerrow
         }
 
         if (fingerTargetUiEl is not { SceneObject.ActiveInHierarchy: true, Visibility: UIElement.VisibilityType.Visible, Root: not null }
-            || FEManager.TransitionStatus != FEManager.Status.None)
+            || FEManager.TransitionStatus != FEManager.Status.None || IsTargetUnderMessageBox)
         {
             MoveFingers(OffScreen);
             return;
