@@ -13,7 +13,7 @@ internal sealed class Overlay
     private const float LargeCell = 4;
     private const float NormalCell = 3;
     private const float SmallCell = 2;
-    private const int LineCells = PixelFont.Height + 3;
+    private const int LineCells = PixelFont.Height + (2 * PixelFont.AccentRows);
 
     private static readonly Vector2 TelevisionSize = new(400, 280);
     private static readonly Colour Dim = Colour.Hex(0x050A18, 0.7f);
@@ -167,7 +167,7 @@ internal sealed class Overlay
 
     private void Line(ReadOnlySpan<char> text, Vector2 topLeft, float cell, Colour colour)
     {
-        for (int row = 0; row < PixelFont.Height; row++)
+        for (int row = -PixelFont.AccentRows; row < PixelFont.Height + PixelFont.AccentRows; row++)
         {
             int end = 0;
             while (PixelFont.NextRun(text, row, out int start, ref end))
