@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Fieldora.Scenes;
 
 namespace Fieldora.Desktop;
@@ -13,6 +14,7 @@ internal static class Program
             using IDisposable? folderLock = FolderLock.Take(host.DataFolder);
             using var window = new GameWindow();
             GameContent.Start(host, PrintProblem);
+            using PosixSignalRegistration interrupt = QuitOn(PosixSignal.SIGINT), termination = QuitOn(PosixSignal.SIGTERM);
             window.Run();
             Runtime.Stop();
             return 0;
@@ -23,6 +25,13 @@ internal static class Program
             return 1;
         }
     }
+
+    /// <summary>Makes a signal end the game as closing the window does, with everything saved.</summary>
+    private static PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        App.Quit();
+    });
 
     private static void PrintProblem(LogLevel level, string line)
     {

@@ -22,7 +22,7 @@ internal sealed class KitSheet : Behaviour
     /// <summary>Buttons obey the front end's input gate, so the sheet takes the place of the running main menu.</summary>
     public static KitSheet Open(Driver game)
     {
-        game.WaitUntil(() => FEManager.CurrentSceneName == "Menus" && !FEManager.IsSwitching && FEManager.IsInputAllowed(null));
+        game.ReachMainMenu();
         FEManager.CurrentMenu!.Scene.Activate(false);
         SceneLoader.Register(nameof(KitSheet), () =>
             Kit.Screen(new SceneObject("Sheet").Transform, "UIRoot:Sheet", DrawOrder.Menu, Layers.KivoUI, Layout()).With(out KitSheet _));

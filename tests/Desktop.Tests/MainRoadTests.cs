@@ -1,0 +1,87 @@
+using System.Diagnostics;
+using Fieldora.Playtest;
+
+namespace Fieldora.Desktop.Tests;
+
+public class MainRoadTests
+{
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+
+    [RealPointerFact]
+    public void TheExecutableIsClickedFromItsLogoIntoAMatchAndQuitsCleanly()
+    {
+        using var sandbox = new Sandbox();
+        List<(Vector2 Point, string Outcome)> clicks = Rehearse(sandbox);
+        string events = Path.Combine(sandbox.DataFolder, "analytics.log");
+        File.WriteAllText(events, "");
+
+        using Process game = Process.Start(new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location])
+        {
+            RedirectStandardError = true,
+            Environment = { ["FIELDORA_DATA"] = sandbox.DataFolder, ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        })!;
+        Task<string> complaints = game.StandardError.ReadToEndAsync();
+        try
+        {
+            clicks.ForEach(click => ClickUntil(game, click.Point, () => File.ReadAllText(events).Contains(click.Outcome)));
+            Run("kill", $"{game.Id}");
+            Assert.True(game.WaitForExit(patience));
+        }
+        finally
+        {
+            game.Kill();
+        }
+
+        Assert.Equal(0, game.ExitCode);
+        Assert.Contains(nameof(Anal.Event.Application_Quit), File.ReadAllText(events));
+        Assert.DoesNotMatch("(?m)^(Error|Missing)", complaints.GetAwaiter().GetResult());
+    }
+
+    /// <summary>Goes the same way headless, which shows where the buttons are and leaves the guide with nothing more to say.</summary>
+    private static List<(Vector2, string)> Rehearse(Sandbox sandbox)
+    {
+        List<(Vector2, string)> clicks = [];
+        sandbox.Run(game =>
+        {
+            game.ReachMainMenu();
+            GameOptions.SkerrowSpeechShownBits = ulong.MaxValue;
+            _Global.StoreOptions();
+            foreach ((string button, string menu) in new[] { ("Button:Play", "Menus_MatchTypes"), ("Button:Friendly", "Menus_PlayFriendly") })
+            {
+                clicks.Add((Driver.PointOf(game.Find(button)), menu));
+                game.Open(button, menu);
+            }
+
+            clicks.Add((Driver.PointOf(game.Find("Button:Play")), nameof(Anal.Event.Match_Started)));
+        });
+        return clicks;
+    }
+
+    // The game ignores clicks during its logo and transitions, however long those take on a busy machine.
+    private static void ClickUntil(Process game, Vector2 point, Func<bool> arrived)
+    {
+        var watch = Stopwatch.StartNew();
+        while (!arrived())
+        {
+            Assert.False(game.HasExited || watch.Elapsed > patience, $"Clicking at {point} led nowhere.");
+            string window = Run("xdotool", "search", "--onlyvisible", "--pid", $"{game.Id}").Split('\n')[0];
+            if (window.Length > 0)
+            {
+                string size = Run("xdotool", "getwindowgeometry", "--shell", window);
+                float scale = int.Parse(size.Split("HEIGHT=")[1].Split('\n')[0]) / 960f;
+                Run("xdotool", "mousemove", "--window", window, $"{(int)(point.X * scale)}", $"{(int)((960 - point.Y) * scale)}", "click", "1");
+            }
+
+            for (int look = 0; look < 30 && !arrived(); look++)
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
+
+    private static string Run(string program, params string[] arguments)
+    {
+        using Process process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        return process.StandardOutput.ReadToEnd();
+    }
+}
