@@ -126,7 +126,8 @@ public sealed class FreeKick
         float? nearest = null;
         foreach (Player defender in Wall)
         {
-            float distance = MathMisc.PointToWithinLineSegDistXZ(Spot, aim, defender.Transform.Position, out float share);
+            float distance = MathMisc.PointToWithinLineSegDistXZ(
+                Spot.WithY(0), aim.WithY(0), defender.Position.WithY(0), out float share);
             if (distance <= WallPlayerRadius && (nearest == null || share < nearest))
             {
                 nearest = share;

@@ -2,7 +2,7 @@ using static Fieldora.Scenes.Kit;
 
 namespace Fieldora.Scenes;
 
-/// <summary>The foul meter and its tuning.</summary>
+/// <summary>The foul meter and its tuning. Its bar stays hidden; the player sees the <see cref="CardWarning"/>.</summary>
 public static class TackleMeter
 {
     public static void Build()

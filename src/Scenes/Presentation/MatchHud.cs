@@ -22,7 +22,7 @@ public static class MatchHud
         ui.canvas = Element<UICanvas>("Canvas:Game");
         Kit.Screen(ui.Transform, "UIRoot:Game", DrawOrder.Hud, Layers.KivoUI, Layered("Grid:Game",
         [
-            CardFrame(ui), ReplayDressing(), StatusBar(), ChallengeStars(), EventBanner(), PlayerInfo(), TutorialTexts(ui), ui.canvas,
+            CardWarning.Build(ui), ReplayDressing(), StatusBar(), ChallengeStars(), EventBanner(), PlayerInfo(), TutorialTexts(ui), ui.canvas,
             .. Prompts.All(),
         ]));
 
@@ -79,16 +79,6 @@ public static class MatchHud
         UIGrid spinner = Layered("Grid:Sign", label).With(out TwoSidedSign sign);
         sign.label = label;
         return Layered("Grid:Replay", top, bottom, spinner, tag).Set(whole => TextBacking.Add(whole, label, top, bottom));
-    }
-
-    private static UIGrid CardFrame(InGameUI ui)
-    {
-        UIBorder[] sides = [Side("Top", 0, 0, 1, 3), Side("Bottom", 2, 0, 1, 3), Side("Left", 1, 0, 1, 1), Side("Right", 1, 2, 1, 1)];
-        ui.cardBorder = [.. sides.Select(side => side.SceneObject)];
-        return Grid("Grid:CardBorder", "13 * 13", "13 * 13", sides).With(out HUD_CardPulse _);
-
-        static UIBorder Side(string name, int row, int column, int rows, int columns) =>
-            Solid($"Border:Card{name}", Colour.White).InCell(row, column, rows, columns);
     }
 
     private static UIGrid TutorialTexts(InGameUI ui)

@@ -58,6 +58,18 @@ public sealed class ChallengeFlowTests
         });
 
     [Fact]
+    public void A_forfeit_stops_play_and_shows_its_score_before_the_award() => Sandbox.Play(game =>
+    {
+        Launch(game, ePlayingFrom.MatchStart, 0);
+        game.WaitForPlay();
+        Referee.minPlayersBeforeForfeit = 11;
+        Foul(User.players[3], Vector3.Zero, HUD_TackleBar.Card.Red);
+        game.WaitUntil(() => Hud.FinalScoreActive);
+        game.WaitUntil(() => Dlg_ChallengeAward.IsActive);
+        Assert.Equal((false, MatchState.OffPlay), (Hud.FinalScoreActive, Referee.matchState));
+    });
+
+    [Fact]
     public void A_penalty_can_be_the_shot_that_completes_the_shooting_objective() => Sandbox.Play(game =>
     {
         Launch(game, ePlayingFrom.MatchStart, 0);

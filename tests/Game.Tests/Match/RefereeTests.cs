@@ -119,6 +119,9 @@ public sealed class RefereeTests
 
         Assert.Equal((0, 3), (User.score, Cpu.score));
         Assert.Equal(["FORFEIT", "FORFEIT", "FORFEIT"], Referee.goals.Select(goal => goal.playerName));
+        game.WaitUntil(() => Hud.FinalScoreActive);
+        game.WaitUntil(() => Dlg_CoinAward.IsActive);
+        Assert.False(Hud.FinalScoreActive);
         game.FinishMatch();
         Assert.Equal(GameManager.ExitReason.MatchFinished, GameManager.lastExitReason);
     });
@@ -140,6 +143,8 @@ public sealed class RefereeTests
         LockPower(true, false, LockPowerReason.None);
         game.Wait(2);
         Assert.Equal(1, Power());
+        Assert.Equal(Colour.Red, Hud.GetInGameUI().FindInChildren<UIBorder>("Border:CardAtStake")!.Colour);
+        game.Find("TextBlock:CardWarning");
 
         LockPower(false, true, LockPowerReason.None);
         game.Wait(5);

@@ -99,7 +99,10 @@ public sealed class TutorialTests
         game.Wait(30);
         Assert.Equal(0, Tutorial.IsPracticeComplete());
 
-        pupil.PlayUntil(() => Tutorial.UserGoalCount() == 1 && Driver.InPlay);
+        pupil.PlayUntil(() => Tutorial.UserGoalCount() == 1);
+        game.Step(2);
+        Assert.False(Hud.GetInGameUI().FindInChildren<XUIButton>("Button:Pause")!.IsHandlerEnabled);
+        pupil.PlayUntil(() => Driver.InPlay);
         ChooseInPause(game, "Button:Restart", Dlg.ID.PauseTutorial_Restart);
         game.WaitUntil(() => IsAt(StepID.Practice, 0), 10);
         Assert.Equal(0, Tutorial.UserGoalCount());

@@ -54,6 +54,9 @@ internal sealed class MatchLeg : ITourLeg
     private void ShowBooking()
     {
         game.WaitForPlay();
+        HUD_TackleBar.Increment(0);
+        HUD_TackleBar.Increment(0);
+        After(0.3f, "card-warning");
         Foul(User.players[5], new Vector3(8, 0, 5), HUD_TackleBar.Card.Yellow);
         During(Hud.MatchEvent.FirstYellowCard, 1f, "yellow-card");
     }

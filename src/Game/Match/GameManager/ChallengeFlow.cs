@@ -183,9 +183,10 @@ public sealed partial class GameManager
     private IEnumerator ConcludeChallenge()
     {
         yield return UncoverScreen();
+        yield return SeeOutForfeit();
         yield return WaitWhile(() => !PendingExit && Hud.ActiveMatchEvent != Hud.MatchEvent.None);
         yield return WaitForFinalScore();
-        if (PendingExit && pendingExitReason != ExitReason.MatchFinished)
+        if (PendingExit)
         {
             PendingExit = false;
             yield return pendingExitReason == ExitReason.Quit ? LeaveMatch(ExitReason.Quit) : StartOver();

@@ -11,11 +11,7 @@ public sealed partial class GameManager
     private IEnumerator ConcludeMatch()
     {
         yield return UncoverScreen();
-        if (PendingExit && pendingExitReason == ExitReason.MatchFinished)
-        {
-            StandDownAfterForfeit();
-        }
-
+        yield return SeeOutForfeit();
         if (!PendingExit && tournament != null)
         {
             yield return CelebrateTrophy(tournament);
@@ -41,13 +37,23 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>The cancelled foul stoppage has put the match back in play, which must not go on behind the result.</summary>
-    private void StandDownAfterForfeit()
+    /// <summary>A forfeit asks for an exit while its banner or the final score still shows; no panel may cover those.</summary>
+    private IEnumerator SeeOutForfeit()
     {
+        if (!PendingExit || pendingExitReason != ExitReason.MatchFinished)
+        {
+            yield break;
+        }
+
+        // The cancelled foul stoppage has put the match back in play, which must not go on behind the result.
         PendingExit = false;
         matchState = MatchState.OffPlay;
         deferPostSetPieceAITimer = -1;
         ForEachPlayer(static player => player.EnableAIControl(false));
+
+        yield return WaitWhile(() => Hud.IsBigTextActive);
+        yield return WaitForFinalScore();
+        Hud.HideAnyMatchEvent();
     }
 
     private IEnumerator CelebrateTrophy(Tournament played)

@@ -80,7 +80,10 @@ public sealed class GameMenu : Behaviour
         buttonPause.SetPressHandler(_ => InputManager.Instance.KillTap());
     }
 
-    protected override void OnFrame() => buttonPause.Enable(!GameManager.Instance.pauseLocked && !IsAnyPauseMenuVisible());
+    protected override void OnFrame() => buttonPause.Enable(MayPause(GameManager.Instance) && !IsAnyPauseMenuVisible());
+
+    /// <summary>The tutorial cannot be paused during a restart of play.</summary>
+    private static bool MayPause(GameManager match) => !match.pauseLocked && !(match.IsTutorial && match.inCoroutineExt);
 
     private static void ReportPause(string paused) => Anal.Post(Anal.Event.Match_Paused, "Pause", paused);
 

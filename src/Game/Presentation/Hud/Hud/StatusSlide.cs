@@ -20,7 +20,6 @@ public sealed partial class Hud
     private float statusHudsVisibiltyTargetLerp = 1;
     private UIElement[] statusElements = [];
     private UIElement pauseElement = null!;
-    private XUIButton buttonPause = null!;
 
     public float gameScoreDisplayTimer { get; private set; }
 
@@ -49,7 +48,7 @@ public sealed partial class Hud
     {
         FindScoreboard();
         borderChallengeStars = Part<UIBorder>("Border:ChallengeStars");
-        (pauseElement, buttonPause) = (Part<UIElement>("Button:Pause"), Part<XUIButton>("Button:Pause"));
+        pauseElement = Part<UIElement>("Button:Pause");
         statusElements = Array.ConvertAll(SlidingParts, Part<UIElement>);
     }
 
@@ -63,11 +62,6 @@ public sealed partial class Hud
             float slid = Maths.Lerp(statusHudsVisibiltyYOffsetHide, statusHudsVisibiltyYOffsetShow, statusHudsVisibiltyLerp);
             pauseElement.Offset = new Vector2(0, slid);
             PlaceStatusBar(new Vector2(0, tutorial ? statusHudsVisibiltyYOffsetHide : slid));
-        }
-
-        if (tutorial)
-        {
-            buttonPause.Enable(!Match.inCoroutineExt);
         }
     }
 

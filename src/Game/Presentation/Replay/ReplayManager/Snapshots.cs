@@ -22,8 +22,6 @@ public sealed partial class ReplayManager
 
     private static int SlotAfter(int slot) => (slot + 1) % bufferSize;
 
-    private static int SlotBefore(int slot) => (slot + bufferSize - 1) % bufferSize;
-
     private void AllocateRing()
     {
         const int slots = LiveSlot + 1;
