@@ -15,7 +15,6 @@ public sealed record MonkeyReport(double Minutes, string[] Screens, int Matches,
 
     public void Print()
     {
-        Array.ForEach(Failures, failure => Console.Error.WriteLine(failure + "\n"));
         Figures.Print("minutes", Minutes);
         Figures.Print("screens_visited", Screens.Length);
         Console.WriteLine($"screens: {string.Join(' ', Screens)}");

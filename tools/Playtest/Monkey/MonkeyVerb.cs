@@ -17,7 +17,7 @@ internal sealed class MonkeyVerb : IVerb
         int seeds = arguments.Count("seeds", 1);
         int restarts = arguments.Count("restarts", MonkeyRun.UsualRestarts(minutes), least: 0);
         MonkeyReport report = seeds == 1
-            ? new MonkeyRun(seed, minutes, restarts) { Verbose = arguments.Flag("verbose") }.Play()
+            ? PlayHere(new MonkeyRun(seed, minutes, restarts) { Verbose = arguments.Flag("verbose") })
             : Enumerable.Range(seed, seeds)
                 .SideBySide(arguments, each => PlayApart(new MonkeyRun(each, minutes, restarts)))
                 .Aggregate((sum, each) => sum + each);
@@ -33,6 +33,13 @@ internal sealed class MonkeyVerb : IVerb
         return report.Failures is [];
     }
 
+    private static MonkeyReport PlayHere(MonkeyRun run)
+    {
+        MonkeyReport report = run.Play();
+        Array.ForEach(report.Failures, failure => Console.Error.WriteLine(failure + "\n"));
+        return report;
+    }
+
     /// <summary>A process for each seed gives its memory back, and keeps a crash from taking the other seeds with it.</summary>
     private static MonkeyReport PlayApart(MonkeyRun run)
     {
@@ -41,8 +48,9 @@ internal sealed class MonkeyVerb : IVerb
         child.WaitForExit();
         MonkeyReport report = output.StartsWith('{')
             ? JsonSerializer.Deserialize<MonkeyReport>(output)!
-            : MonkeyReport.Empty with { Errors = 1, Failures = [$"'{run.Command}' crashed with exit code {child.ExitCode}."] };
-        Console.Error.WriteLine($"{run.Command}: {(report.Failures is [] ? "clean" : "FAILED")}, {report.Screens.Length} screens");
+            : MonkeyReport.Empty with { Errors = 1, Failures = ["crashed"] };
+        string verdict = report.Failures is [] ? "clean" : $"FAILED with exit code {child.ExitCode}";
+        Console.Error.WriteLine($"{run.Command}: {verdict}, {report.Screens.Length} screens");
         return report;
     }
 }
