@@ -1,8 +1,8 @@
 using Fieldora.Playtest;
-using static Fieldora.Tests.AI.StagedMatch;
+using static Fieldora.Tests.StagedMatch;
 using AC = Fieldora.AITactics.AC;
 
-namespace Fieldora.Tests.AI;
+namespace Fieldora.Tests;
 
 public class DecisionTests
 {

@@ -1,6 +1,6 @@
 using Fieldora.Playtest;
 
-namespace Fieldora.Tests.AI;
+namespace Fieldora.Tests;
 
 /// <summary>A real friendly in open play whose clock is stopped and whose computer players stand where they are put.</summary>
 internal sealed class StagedMatch

@@ -1,7 +1,7 @@
 using Fieldora.Playtest;
-using static Fieldora.Tests.AI.StagedMatch;
+using static Fieldora.Tests.StagedMatch;
 
-namespace Fieldora.Tests.AI;
+namespace Fieldora.Tests;
 
 public class TeamTests
 {

@@ -1,6 +1,6 @@
 using Fieldora.Playtest;
 
-namespace Fieldora.Tests.AI;
+namespace Fieldora.Tests;
 
 public class TeamsStoreTests
 {

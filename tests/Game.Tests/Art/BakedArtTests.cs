@@ -1,6 +1,6 @@
 using Fieldora.Scenes;
 
-namespace Fieldora.Tests.Art;
+namespace Fieldora.Tests;
 
 [Collection(InProcess.Collection)]
 public class BakedArtTests

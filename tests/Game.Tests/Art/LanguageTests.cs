@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Fieldora.Scenes;
 
-namespace Fieldora.Tests.Art;
+namespace Fieldora.Tests;
 
 [Collection(InProcess.Collection)]
 public class LanguageTests

@@ -1,6 +1,6 @@
-using Kivo.Tests.UI;
+using Kivo.Tests;
 
-namespace Fieldora.Tests.Controls;
+namespace Fieldora.Tests;
 
 /// <summary>A screen whose front end allows input, with the sounds that it posts.</summary>
 [Collection(InProcess.Collection)]

@@ -1,4 +1,4 @@
-namespace Fieldora.Tests.Controls;
+namespace Fieldora.Tests;
 
 public sealed class WidgetTests : ControlTest
 {

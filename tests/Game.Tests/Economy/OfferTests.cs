@@ -1,6 +1,5 @@
 using Fieldora.Playtest;
 using static Fieldora.OfferManager;
-using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 

@@ -1,8 +1,7 @@
 using Fieldora.Playtest;
-using Fieldora.Tests.AI;
-using static Fieldora.Tests.AI.StagedMatch;
+using static Fieldora.Tests.StagedMatch;
 
-namespace Fieldora.Tests.Input;
+namespace Fieldora.Tests;
 
 public class BoostAndBalanceTests
 {

@@ -1,4 +1,4 @@
-namespace Fieldora.Tests.Input;
+namespace Fieldora.Tests;
 
 [Collection(InProcess.Collection)]
 public sealed class RecognizerTests : IDisposable

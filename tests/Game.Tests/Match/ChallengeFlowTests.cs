@@ -2,7 +2,7 @@ using Fieldora.Playtest;
 using static Fieldora.Challenge;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Match;
+namespace Fieldora.Tests;
 
 /// <summary>Challenges that start at any point of a match, and what follows a draw in them.</summary>
 public sealed class ChallengeFlowTests
@@ -15,7 +15,7 @@ public sealed class ChallengeFlowTests
     [InlineData(eStartState.CornerLeft, MatchState.OutCornerkick)]
     [InlineData(eStartState.Throwin, MatchState.OutThrowin)]
     [InlineData(eStartState.FreeKick, MatchState.OutDirectFreekick)]
-    public void The_first_restart_waits_for_the_start_banner_on_every_attempt(eStartState start, MatchState restart) =>
+    public void TheFirstRestartWaitsForTheStartBannerOnEveryAttempt(eStartState start, MatchState restart) =>
         Sandbox.Play(game =>
         {
             Launch(game, ePlayingFrom.XMinutes, 70, start: start, headStart: 2);
@@ -38,7 +38,7 @@ public sealed class ChallengeFlowTests
     [InlineData(ePlayingFrom.ExtraTime, 0, eDrawHandling.Normal, "2 3")]
     [InlineData(ePlayingFrom.XMinutes, 140, eDrawHandling.SuddenDeath, "3")]
     [InlineData(ePlayingFrom.SuddenDeath, 0, eDrawHandling.Normal, "6")]
-    public void A_level_challenge_plays_the_periods_it_asks_for(ePlayingFrom from, int minute, eDrawHandling draw, string periods) =>
+    public void ALevelChallengePlaysThePeriodsItAsksFor(ePlayingFrom from, int minute, eDrawHandling draw, string periods) =>
         Sandbox.Play(game =>
         {
             Launch(game, from, minute, draw);
@@ -58,7 +58,7 @@ public sealed class ChallengeFlowTests
         });
 
     [Fact]
-    public void A_forfeit_stops_play_and_shows_its_score_before_the_award() => Sandbox.Play(game =>
+    public void AForfeitStopsPlayAndShowsItsScoreBeforeTheAward() => Sandbox.Play(game =>
     {
         Launch(game, ePlayingFrom.MatchStart, 0);
         game.WaitForPlay();
@@ -70,7 +70,7 @@ public sealed class ChallengeFlowTests
     });
 
     [Fact]
-    public void A_penalty_can_be_the_shot_that_completes_the_shooting_objective() => Sandbox.Play(game =>
+    public void APenaltyCanBeTheShotThatCompletesTheShootingObjective() => Sandbox.Play(game =>
     {
         Launch(game, ePlayingFrom.MatchStart, 0);
         game.WaitForPlay();

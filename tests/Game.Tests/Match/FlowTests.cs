@@ -1,13 +1,13 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Match;
+namespace Fieldora.Tests;
 
 /// <summary>Whole matches, from the menu and back to it.</summary>
 public sealed class FlowTests
 {
     [Fact]
-    public void Three_matches_in_a_row_run_to_the_whistle_and_leave_nothing_behind() => Sandbox.Play(game =>
+    public void ThreeMatchesInARowRunToTheWhistleAndLeaveNothingBehind() => Sandbox.Play(game =>
     {
         for (int match = 1; match <= 3; match++)
         {
@@ -27,7 +27,7 @@ public sealed class FlowTests
     });
 
     [Fact]
-    public void A_draw_goes_to_sudden_death_which_the_first_goal_ends() => Sandbox.Play(game =>
+    public void ADrawGoesToSuddenDeathWhichTheFirstGoalEnds() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay(endless: false);
         float ratingBefore = GameOptions.WinRating;
@@ -46,7 +46,7 @@ public sealed class FlowTests
     });
 
     [Fact]
-    public void Clicks_skip_the_walks_and_leave_the_screen_uncovered() => Sandbox.Play(game =>
+    public void ClicksSkipTheWalksAndLeaveTheScreenUncovered() => Sandbox.Play(game =>
     {
         game.LaunchFriendly();
         ClickUntilPlay();
@@ -68,7 +68,7 @@ public sealed class FlowTests
     });
 
     [Fact]
-    public void A_quit_from_a_match_that_no_menu_launched_starts_it_again() => Sandbox.Play(game =>
+    public void AQuitFromAMatchThatNoMenuLaunchedStartsItAgain() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         GameManager.fromFrontend = false;
@@ -78,7 +78,7 @@ public sealed class FlowTests
     });
 
     [Fact]
-    public void A_restart_or_quit_gets_out_of_every_phase_of_a_stoppage() => Sandbox.Play(game =>
+    public void ARestartOrQuitGetsOutOfEveryPhaseOfAStoppage() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         foreach (float delay in (float[])[0.1f, 2, 6, 8, 11, 13, 15])
@@ -103,7 +103,7 @@ public sealed class FlowTests
     });
 
     [Fact]
-    public void The_feedback_question_is_asked_once() => Sandbox.Play(game =>
+    public void TheFeedbackQuestionIsAskedOnce() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay(endless: false);
         GameOptions.TotalMatchesPlayed = GameOptions.AskFeedbackWinRating;
@@ -118,6 +118,6 @@ public sealed class FlowTests
     [InlineData(300, 20, 20, 301)]
     [InlineData(100, 1, 45, 99)]
     [InlineData(500, 45, 1, 600)]
-    public void The_computers_strength_follows_the_users(int userTotal, int userRank, int cpuRank, int expected) =>
+    public void TheComputersStrengthFollowsTheUsers(int userTotal, int userRank, int cpuRank, int expected) =>
         Assert.Equal(expected, new GameManager().CpuAttrTotal(userTotal, userRank, cpuRank));
 }

@@ -2,13 +2,13 @@ using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
 using static Fieldora.Playtest.TournamentJourneys;
 
-namespace Fieldora.Tests.Match;
+namespace Fieldora.Tests;
 
 /// <summary>A forfeit ends a match through an exit request, and must still settle the tournament.</summary>
 public sealed class ForfeitedFinalTests
 {
     [Fact]
-    public void A_final_won_by_forfeit_brings_the_congratulations_and_the_trophy() => Sandbox.Play(game =>
+    public void AFinalWonByForfeitBringsTheCongratulationsAndTheTrophy() => Sandbox.Play(game =>
     {
         game.ReachMainMenu();
         GiveStars();

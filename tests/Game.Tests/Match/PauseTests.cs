@@ -1,13 +1,13 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Match;
+namespace Fieldora.Tests;
 
 /// <summary>The pause button and the screens behind it.</summary>
 public sealed class PauseTests
 {
     [Fact]
-    public void Pausing_freezes_the_match_until_it_is_resumed() => Sandbox.Play(game =>
+    public void PausingFreezesTheMatchUntilItIsResumed() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Referee.debug_noOutOfPlay = Referee.debug_noOffside = true;
@@ -33,7 +33,7 @@ public sealed class PauseTests
     });
 
     [Fact]
-    public void Restart_sets_the_match_up_afresh_and_quit_counts_no_result() => Sandbox.Play(game =>
+    public void RestartSetsTheMatchUpAfreshAndQuitCountsNoResult() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Cpu.score = 2;
@@ -51,7 +51,7 @@ public sealed class PauseTests
     });
 
     [Fact]
-    public void The_formation_screen_changes_the_shown_side_only_and_returns_to_the_pause_screen() => Sandbox.Play(game =>
+    public void TheFormationScreenChangesTheShownSideOnlyAndReturnsToThePauseScreen() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         game.Tap("Button:Pause");

@@ -2,13 +2,13 @@ using Fieldora.Playtest;
 using static Fieldora.HUD_TackleBar;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Match;
+namespace Fieldora.Tests;
 
 /// <summary>Goals, offside, cards and the forfeit.</summary>
 public sealed class RefereeTests
 {
     [Fact]
-    public void Goals_are_credited_to_the_scorer_and_own_goals_to_the_other_side() => Sandbox.Play(game =>
+    public void GoalsAreCreditedToTheScorerAndOwnGoalsToTheOtherSide() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Player striker = User.players[9];
@@ -34,7 +34,7 @@ public sealed class RefereeTests
     });
 
     [Fact]
-    public void A_goal_with_nothing_to_replay_still_brings_the_scoreboard_back() => Sandbox.Play(game =>
+    public void AGoalWithNothingToReplayStillBringsTheScoreboardBack() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         ReplayManager.Reset();
@@ -44,7 +44,7 @@ public sealed class RefereeTests
     });
 
     [Fact]
-    public void The_ball_is_out_only_when_all_of_it_is_and_a_goal_only_under_the_bar() => Sandbox.Play(game =>
+    public void TheBallIsOutOnlyWhenAllOfItIsAndAGoalOnlyUnderTheBar() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         PutBall(new Vector3(Globals.playingHalfW + 0.2f, 0, 0), User.players[5]);
@@ -57,7 +57,7 @@ public sealed class RefereeTests
     });
 
     [Fact]
-    public void A_pass_to_a_player_beyond_the_last_defender_is_offside() => Sandbox.Play(game =>
+    public void APassToAPlayerBeyondTheLastDefenderIsOffside() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         game.Wait(1);
@@ -80,7 +80,7 @@ public sealed class RefereeTests
     });
 
     [Fact]
-    public void Two_yellows_or_a_red_send_a_player_off_but_never_a_keeper() => Sandbox.Play(game =>
+    public void TwoYellowsOrARedSendAPlayerOffButNeverAKeeper() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         (Player keeper, Player repeater, Player brute) = (User.players[0], User.players[3], User.players[4]);
@@ -109,7 +109,7 @@ public sealed class RefereeTests
     });
 
     [Fact]
-    public void A_side_left_with_too_few_players_forfeits_three_nil() => Sandbox.Play(game =>
+    public void ASideLeftWithTooFewPlayersForfeitsThreeNil() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         User.score = 2;
@@ -127,7 +127,7 @@ public sealed class RefereeTests
     });
 
     [Fact]
-    public void The_meter_judges_a_tackle_by_its_level_before_it_and_drains_in_open_play() => Sandbox.Play(game =>
+    public void TheMeterJudgesATackleByItsLevelBeforeItAndDrainsInOpenPlay() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         List<Card> cards = [];

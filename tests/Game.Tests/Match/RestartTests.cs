@@ -1,7 +1,7 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Match;
+namespace Fieldora.Tests;
 
 /// <summary>Every restart, for both sides at both ends, from the incident to the ball being played.</summary>
 public sealed class RestartTests
@@ -13,7 +13,7 @@ public sealed class RestartTests
     ];
 
     [Fact]
-    public void Each_restart_goes_to_the_right_side_and_spot_and_is_taken() => Sandbox.Play(game =>
+    public void EachRestartGoesToTheRightSideAndSpotAndIsTaken() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Referee.noFoulCard = true;
@@ -30,7 +30,7 @@ public sealed class RestartTests
     });
 
     [Fact]
-    public void A_free_kick_near_goal_is_shot_over_a_wall_at_a_keeper_who_has_forgotten_the_last_penalty() => Sandbox.Play(game =>
+    public void AFreeKickNearGoalIsShotOverAWallAtAKeeperWhoHasForgottenTheLastPenalty() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Referee.noFoulCard = true;
@@ -49,7 +49,7 @@ public sealed class RestartTests
     });
 
     [Fact]
-    public void The_cursor_stays_in_its_sector_and_a_click_takes_the_kick() => Sandbox.Play(game =>
+    public void TheCursorStaysInItsSectorAndAClickTakesTheKick() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Provoke(MatchState.OutCornerkick, User, wing: 1);

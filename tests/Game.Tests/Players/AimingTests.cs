@@ -1,13 +1,13 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 /// <summary>Takers whose aim runs by itself: the computer's, and those of a one-button side.</summary>
 public sealed class AimingTests
 {
     [Fact]
-    public void The_computer_aims_at_a_receiver_and_sweeps_a_penalty_until_it_is_on_goal() => Sandbox.Play(game =>
+    public void TheComputerAimsAtAReceiverAndSweepsAPenaltyUntilItIsOnGoal() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         foreach (MatchState restart in new[] { MatchState.OutThrowin, MatchState.OutCornerkick, MatchState.OutGoalkick })
@@ -40,7 +40,7 @@ public sealed class AimingTests
     });
 
     [Fact]
-    public void A_one_button_aim_hops_between_receivers_until_time_is_up() => Sandbox.Play(game =>
+    public void AOneButtonAimHopsBetweenReceiversUntilTimeIsUp() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Provoke(MatchState.OutCornerkick, User, wing: 1);

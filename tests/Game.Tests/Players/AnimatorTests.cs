@@ -2,13 +2,13 @@ using Fieldora.Playtest;
 using Fieldora.Scenes;
 using static Fieldora.AnimStates;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 /// <summary>Walks the authored animators for the events and exits that play and the menus wait on.</summary>
 public sealed class AnimatorTests
 {
     [Fact]
-    public void Every_match_state_raises_and_leaves_as_play_expects() => Sandbox.Play(_ =>
+    public void EveryMatchStateRaisesAndLeavesAsPlayExpects() => Sandbox.Play(_ =>
     {
         AnimatorGraph graph = Resources.Load<SceneObject>(FootballerModel.TemplateName)!.GetComponent<Animator>()!.Graph!;
         Assert.Equal(
@@ -28,7 +28,7 @@ public sealed class AnimatorTests
     });
 
     [Fact]
-    public void Every_menu_clip_reports_its_end() => Sandbox.Play(_ =>
+    public void EveryMenuClipReportsItsEnd() => Sandbox.Play(_ =>
     {
         AnimatorGraph graph = FootballerModel.ForMenu(null).GetComponent<Animator>()!.Graph!;
         Assert.Equal(21, graph.States.Count);

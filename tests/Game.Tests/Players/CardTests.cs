@@ -2,7 +2,7 @@ using Fieldora.Playtest;
 using Fieldora.Scenes;
 using static Fieldora.PlayerSetup;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 /// <summary>Player cards: their stats, the attributes that follow from them, and their looks.</summary>
 public sealed class CardTests
@@ -12,7 +12,7 @@ public sealed class CardTests
             .Select(player => player.setup);
 
     [Fact]
-    public void Upgrading_any_card_makes_a_better_footballer_up_to_the_top_level() => Sandbox.Play(game =>
+    public void UpgradingAnyCardMakesABetterFootballerUpToTheTopLevel() => Sandbox.Play(game =>
     {
         game.WaitUntil(() => TeamsStore.isInit);
         Assert.All(AllCards, card =>
@@ -28,7 +28,7 @@ public sealed class CardTests
     });
 
     [Fact]
-    public void Every_card_s_hair_and_face_exist_and_replace_the_ones_before() => Sandbox.Play(game =>
+    public void EveryCardSHairAndFaceExistAndReplaceTheOnesBefore() => Sandbox.Play(game =>
     {
         game.WaitUntil(() => TeamsStore.isInit);
         SceneObject model = FootballerModel.ForMenu(null);
@@ -47,7 +47,7 @@ public sealed class CardTests
     });
 
     [Fact]
-    public void Merged_footballers_keep_their_own_colours_and_share_only_equal_kits() => Sandbox.Play(game =>
+    public void MergedFootballersKeepTheirOwnColoursAndShareOnlyEqualKits() => Sandbox.Play(game =>
     {
         game.WaitUntil(() => TeamsStore.isInit);
         var side = new SceneObject("Side");

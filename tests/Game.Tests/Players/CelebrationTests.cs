@@ -1,13 +1,13 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
-using static Fieldora.Tests.Players.Drill;
+using static Fieldora.Tests.Drill;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 public sealed class CelebrationTests
 {
     [Fact]
-    public void Every_celebration_plays_its_move_inside_the_hoardings_and_completes() => Sandbox.Play(game =>
+    public void EveryCelebrationPlaysItsMoveInsideTheHoardingsAndCompletes() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Referee.SetBallInPlay(false);
@@ -33,7 +33,7 @@ public sealed class CelebrationTests
     });
 
     [Fact]
-    public void Scripts_that_call_each_other_stop_and_a_delayed_change_of_pace_keeps_its_target() => Sandbox.Play(game =>
+    public void ScriptsThatCallEachOtherStopAndADelayedChangeOfPaceKeepsItsTarget() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         PlayerCelebration running =

@@ -1,7 +1,7 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 /// <summary>A match turned into a training ground, where footballers and ball do only what a test tells them.</summary>
 internal static class Drill

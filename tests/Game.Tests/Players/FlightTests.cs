@@ -1,14 +1,14 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
-using static Fieldora.Tests.Players.Drill;
+using static Fieldora.Tests.Drill;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 /// <summary>The free ball: its flight, its prediction and what stops it.</summary>
 public sealed class FlightTests
 {
     [Fact]
-    public void A_kick_arrives_on_time_along_the_predicted_path_and_comes_to_rest() => Sandbox.Play(game =>
+    public void AKickArrivesOnTimeAlongThePredictedPathAndComesToRest() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         foreach ((Vector3 kick, int steps) in new[] { (new Vector3(12, 0, 25), 90), (new Vector3(-8, 2, 0), 30),
@@ -34,7 +34,7 @@ public sealed class FlightTests
     });
 
     [Fact]
-    public void A_kick_with_no_flight_time_leaves_the_ball_somewhere_real() => Sandbox.Play(game =>
+    public void AKickWithNoFlightTimeLeavesTheBallSomewhereReal() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         PutBall(Vector3.Zero);
@@ -44,7 +44,7 @@ public sealed class FlightTests
     });
 
     [Fact]
-    public void The_fastest_shot_never_passes_through_post_bar_or_net() => Sandbox.Play(game =>
+    public void TheFastestShotNeverPassesThroughPostBarOrNet() => Sandbox.Play(game =>
     {
         const float speed = 75;
         EmptyPitch(game);
@@ -73,7 +73,7 @@ public sealed class FlightTests
     });
 
     [Fact]
-    public void A_hoarding_sends_the_ball_back_with_part_of_its_speed() => Sandbox.Play(game =>
+    public void AHoardingSendsTheBallBackWithPartOfItsSpeed() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         PutBall(new Vector3(-25, 0, 10));
@@ -83,7 +83,7 @@ public sealed class FlightTests
     });
 
     [Fact]
-    public void A_goal_is_predicted_unless_an_outfield_player_is_in_the_way() => Sandbox.Play(game =>
+    public void AGoalIsPredictedUnlessAnOutfieldPlayerIsInTheWay() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         PutBall(new Vector3(0, 0, 40));

@@ -1,15 +1,15 @@
 using Fieldora.Playtest;
 using static Fieldora.Player;
 using static Fieldora.Playtest.Stage;
-using static Fieldora.Tests.Players.Drill;
+using static Fieldora.Tests.Drill;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 /// <summary>Footballers meeting the ball: passes, slides, headers and saves.</summary>
 public sealed class FootballerTests
 {
     [Fact]
-    public void A_pass_is_completed_once_and_only_when_the_receiver_may_take_it() => Sandbox.Play(game =>
+    public void APassIsCompletedOnceAndOnlyWhenTheReceiverMayTakeIt() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         int cheers = 0;
@@ -27,7 +27,7 @@ public sealed class FootballerTests
     });
 
     [Fact]
-    public void A_two_footed_slide_keeps_one_leg_and_its_reach_to_the_end() => Sandbox.Play(game =>
+    public void ATwoFootedSlideKeepsOneLegAndItsReachToTheEnd() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Player slider = Place(Cpu.players[4], new Vector3(-10, 0, 0));
@@ -46,7 +46,7 @@ public sealed class FootballerTests
     });
 
     [Fact]
-    public void A_header_works_even_after_the_last_one_was_interrupted() => Sandbox.Play(game =>
+    public void AHeaderWorksEvenAfterTheLastOneWasInterrupted() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Player header = Cpu.players[4];
@@ -69,7 +69,7 @@ public sealed class FootballerTests
     });
 
     [Fact]
-    public void A_keeper_dives_to_either_side_catches_and_gets_up_again() => Sandbox.Play(game =>
+    public void AKeeperDivesToEitherSideCatchesAndGetsUpAgain() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Player keeper = Cpu.players[0];
@@ -88,7 +88,7 @@ public sealed class FootballerTests
     });
 
     [Fact]
-    public void A_dive_whose_clip_is_interrupted_still_lets_the_keeper_go() => Sandbox.Play(game =>
+    public void ADiveWhoseClipIsInterruptedStillLetsTheKeeperGo() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Player keeper = Place(Cpu.players[0], Vector3.Left * 10);
@@ -101,7 +101,7 @@ public sealed class FootballerTests
     });
 
     [Fact]
-    public void A_receiver_runs_to_the_pass_in_sudden_death_too() => Sandbox.Play(game =>
+    public void AReceiverRunsToThePassInSuddenDeathToo() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Referee.gameHalf = (int)MatchHalf.SuddenDeath;
@@ -114,7 +114,7 @@ public sealed class FootballerTests
     });
 
     [Fact]
-    public void A_fouled_footballer_stays_down_and_then_rejoins_play() => Sandbox.Play(game =>
+    public void AFouledFootballerStaysDownAndThenRejoinsPlay() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Player victim = Place(User.players[7], Vector3.Left * 10);
@@ -126,7 +126,7 @@ public sealed class FootballerTests
     });
 
     [Fact]
-    public void The_head_turns_first_and_the_body_joins_in_for_a_look_behind() => Sandbox.Play(game =>
+    public void TheHeadTurnsFirstAndTheBodyJoinsInForALookBehind() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Player player = Place(User.players[3], Vector3.Zero);
@@ -140,7 +140,7 @@ public sealed class FootballerTests
     });
 
     [Fact]
-    public void A_side_is_drawn_as_one_mesh_that_leaves_out_a_footballer_who_is_sent_off() => Sandbox.Play(game =>
+    public void ASideIsDrawnAsOneMeshThatLeavesOutAFootballerWhoIsSentOff() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Player offender = Cpu.players[4];

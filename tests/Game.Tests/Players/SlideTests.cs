@@ -1,14 +1,14 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
-using static Fieldora.Tests.Players.Drill;
+using static Fieldora.Tests.Drill;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 /// <summary>Slides coming to an end, and the marks they leave.</summary>
 public sealed class SlideTests
 {
     [Fact]
-    public void A_keeper_who_slides_past_his_target_comes_to_a_halt() => Sandbox.Play(game =>
+    public void AKeeperWhoSlidesPastHisTargetComesToAHalt() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Player keeper = Place(Cpu.players[0], Vector3.Left * 10);
@@ -19,7 +19,7 @@ public sealed class SlideTests
     });
 
     [Fact]
-    public void A_skid_mark_follows_a_slide_fades_and_is_taken_over_when_none_is_free() => Sandbox.Play(game =>
+    public void ASkidMarkFollowsASlideFadesAndIsTakenOverWhenNoneIsFree() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Player slider = Place(Cpu.players[4], Vector3.Left * 10);

@@ -1,14 +1,14 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
-using static Fieldora.Tests.Players.Drill;
+using static Fieldora.Tests.Drill;
 
-namespace Fieldora.Tests.Players;
+namespace Fieldora.Tests;
 
 /// <summary>Bending a ball in flight: along a swipe's curve, or by aftertouch.</summary>
 public sealed class SteeringTests
 {
     [Fact]
-    public void A_curve_turns_the_users_shot_by_a_step_that_grows_with_its_speed() => Sandbox.Play(game =>
+    public void ACurveTurnsTheUsersShotByAStepThatGrowsWithItsSpeed() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Football.curveEnabled = true;
@@ -28,7 +28,7 @@ public sealed class SteeringTests
     });
 
     [Fact]
-    public void A_held_button_kicks_and_the_stick_then_bends_the_shot_for_a_second() => Sandbox.Play(game =>
+    public void AHeldButtonKicksAndTheStickThenBendsTheShotForASecond() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         Football.curveEnabled = false;
@@ -65,7 +65,7 @@ public sealed class SteeringTests
     });
 
     [Fact]
-    public void A_held_pointer_pulls_a_shot_to_its_side() => Sandbox.Play(game =>
+    public void AHeldPointerPullsAShotToItsSide() => Sandbox.Play(game =>
     {
         EmptyPitch(game);
         (User.controller, Football.curveEnabled) = (ControllerTypes.Touch, false);

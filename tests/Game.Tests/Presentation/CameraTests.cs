@@ -2,7 +2,7 @@ using Fieldora.Playtest;
 using static Fieldora.GameCameraManager;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Presentation;
+namespace Fieldora.Tests;
 
 /// <summary>The match camera and its shakes.</summary>
 public sealed class CameraTests
@@ -10,7 +10,7 @@ public sealed class CameraTests
     private static GameCameraManager Rig => GameCameraManager.Instance;
 
     [Fact]
-    public void The_ball_stays_in_view_through_open_play() => Sandbox.Play(game =>
+    public void TheBallStaysInViewThroughOpenPlay() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         int frames = 0;
@@ -27,7 +27,7 @@ public sealed class CameraTests
     });
 
     [Fact]
-    public void A_cut_centres_its_target_as_far_as_the_limits_allow() => Sandbox.Play(game =>
+    public void ACutCentresItsTargetAsFarAsTheLimitsAllow() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         var target = new Vector3(8, 0, -20);
@@ -46,7 +46,7 @@ public sealed class CameraTests
     });
 
     [Fact]
-    public void Unsmoothed_following_survives_a_held_match() => Sandbox.Play(game =>
+    public void UnsmoothedFollowingSurvivesAHeldMatch() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Rig.smoothTime = Rig.ballSmoothTime = 0;
@@ -58,7 +58,7 @@ public sealed class CameraTests
     });
 
     [Fact]
-    public void A_goal_is_shown_close_up_and_so_is_its_celebration() => Sandbox.Play(game =>
+    public void AGoalIsShownCloseUpAndSoIsItsCelebration() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         float normal = Referee.gameCameraOrthoSize;
@@ -74,7 +74,7 @@ public sealed class CameraTests
     });
 
     [Fact]
-    public void Goal_views_cut_in_and_out_with_their_time_scale_and_touch_plane() => Sandbox.Play(game =>
+    public void GoalViewsCutInAndOutWithTheirTimeScaleAndTouchPlane() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Vector3 home = Rig.goalPenaltyTopCam.Transform.LocalPosition;
@@ -97,7 +97,7 @@ public sealed class CameraTests
     });
 
     [Fact]
-    public void A_shake_runs_on_real_time_and_its_presets_outlive_other_shakes() => Sandbox.Play(
+    public void AShakeRunsOnRealTimeAndItsPresetsOutliveOtherShakes() => Sandbox.Play(
         game =>
         {
             (Shake lasting, Shake passing) = (NewShake("Lasting"), NewShake("Passing"));
@@ -116,7 +116,7 @@ public sealed class CameraTests
         new SessionOptions { Boot = false });
 
     [Fact]
-    public void A_projection_blend_waits_while_time_stands_still() => Sandbox.Play(
+    public void AProjectionBlendWaitsWhileTimeStandsStill() => Sandbox.Play(
         game =>
         {
             Camera camera = new SceneObject("Camera").AddComponent<Camera>();

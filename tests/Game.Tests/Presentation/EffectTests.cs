@@ -1,7 +1,7 @@
 using Fieldora.Playtest;
 using Fieldora.Scenes;
 
-namespace Fieldora.Tests.Presentation;
+namespace Fieldora.Tests;
 
 /// <summary>The small effect components.</summary>
 public sealed class EffectTests
@@ -9,7 +9,7 @@ public sealed class EffectTests
     private static readonly SessionOptions Bare = new() { Boot = false };
 
     [Fact]
-    public void Confetti_is_released_over_time_fades_out_and_starts_afresh() => Sandbox.Play(game =>
+    public void ConfettiIsReleasedOverTimeFadesOutAndStartsAfresh() => Sandbox.Play(game =>
     {
         Renderer renderer = new SceneObject("Confetti").AddComponent<MeshRenderer>();
         HUD_MeshParticles confetti = renderer.SceneObject.AddComponent<HUD_MeshParticles>();
@@ -31,7 +31,7 @@ public sealed class EffectTests
     }, Bare);
 
     [Fact]
-    public void Letters_are_centred_and_fade_with_their_driver() => Sandbox.Play(game =>
+    public void LettersAreCentredAndFadeWithTheirDriver() => Sandbox.Play(game =>
     {
         var driver = new SceneObject("Driver");
         HUD_CharCreate speller = LetterSet.Spell(driver.Transform, "A?I");
@@ -45,7 +45,7 @@ public sealed class EffectTests
     }, Bare);
 
     [Fact]
-    public void A_shared_tint_is_scaled_by_all_four_curves_and_spares_the_original() => Sandbox.Play(game =>
+    public void ASharedTintIsScaledByAllFourCurvesAndSparesTheOriginal() => Sandbox.Play(game =>
     {
         Material original = Materials.Tinted(Colour.White);
         var root = new SceneObject("Root");
@@ -61,7 +61,7 @@ public sealed class EffectTests
     }, Bare);
 
     [Fact]
-    public void Particles_freeze_on_a_named_shape_and_ignore_an_unknown_one() => Sandbox.Play(game =>
+    public void ParticlesFreezeOnANamedShapeAndIgnoreAnUnknownOne() => Sandbox.Play(game =>
     {
         VoxelUtil shapes = new SceneObject("Shapes").AddComponent<VoxelUtil>();
         (shapes.objNames, shapes.objArrayIndexes) = (["Dot", "Half"], [0, 1]);
@@ -78,7 +78,7 @@ public sealed class EffectTests
     }, Bare);
 
     [Fact]
-    public void Stepped_effects_start_on_their_step() => Sandbox.Play(game =>
+    public void SteppedEffectsStartOnTheirStep() => Sandbox.Play(game =>
     {
         var block = new SceneObject("Block");
         block.Transform.LocalPosition = Vector3.Left;

@@ -2,7 +2,7 @@ using Fieldora.Playtest;
 using static Fieldora.Hud;
 using static Fieldora.Playtest.Stage;
 
-namespace Fieldora.Tests.Presentation;
+namespace Fieldora.Tests;
 
 /// <summary>The scoreboard, the prompts and the alerts.</summary>
 public sealed class HudTests
@@ -13,7 +13,7 @@ public sealed class HudTests
         Driver.ShownElements.Any(element => element.Name.StartsWith("HUD_", StringComparison.Ordinal));
 
     [Fact]
-    public void Every_announcement_appears_and_ends_by_itself() => Sandbox.Play(game =>
+    public void EveryAnnouncementAppearsAndEndsByItself() => Sandbox.Play(game =>
     {
         StandStill(game);
         foreach (MatchEvent moment in Enum.GetValues<MatchEvent>().Except([MatchEvent.FinalScore, MatchEvent.CongratsWC]))
@@ -34,7 +34,7 @@ public sealed class HudTests
     });
 
     [Fact]
-    public void A_prompt_splits_its_words_waits_out_a_pause_and_can_be_hurried() => Sandbox.Play(game =>
+    public void APromptSplitsItsWordsWaitsOutAPauseAndCanBeHurried() => Sandbox.Play(game =>
     {
         StandStill(game);
         GoalScorerName = "Comet";
@@ -56,7 +56,7 @@ public sealed class HudTests
     });
 
     [Fact]
-    public void Full_time_leads_to_the_final_score_which_holds_until_a_click() => Sandbox.Play(game =>
+    public void FullTimeLeadsToTheFinalScoreWhichHoldsUntilAClick() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         Globals.teams[0].score = 3;
@@ -72,7 +72,7 @@ public sealed class HudTests
     });
 
     [Fact]
-    public void The_trophy_ends_by_a_click_by_waiting_or_by_a_restart() => Sandbox.Play(game =>
+    public void TheTrophyEndsByAClickByWaitingOrByARestart() => Sandbox.Play(game =>
     {
         StandStill(game);
         Action[] endings = [() => game.Tap("Button:Skip"), () => game.Wait(35), OnRestartMatch];
@@ -90,7 +90,7 @@ public sealed class HudTests
     });
 
     [Fact]
-    public void The_clock_counts_seconds_across_the_periods() => Sandbox.Play(game =>
+    public void TheClockCountsSecondsAcrossThePeriods() => Sandbox.Play(game =>
     {
         StandStill(game);
         Referee.gameTimeEnd = 45;
@@ -108,7 +108,7 @@ public sealed class HudTests
     });
 
     [Fact]
-    public void The_countdown_shows_the_seconds_that_are_left() => Sandbox.Play(game =>
+    public void TheCountdownShowsTheSecondsThatAreLeft() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         game.Wait(3);
@@ -121,7 +121,7 @@ public sealed class HudTests
     });
 
     [Fact]
-    public void Only_opponents_warn_and_a_stoppage_silences_them() => Sandbox.Play(game =>
+    public void OnlyOpponentsWarnAndAStoppageSilencesThem() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         game.Wait(2);
@@ -138,7 +138,7 @@ public sealed class HudTests
     });
 
     [Fact]
-    public void A_challenge_star_swells_into_its_colour_and_a_failed_one_stays_failed() => Sandbox.Play(game =>
+    public void AChallengeStarSwellsIntoItsColourAndAFailedOneStaysFailed() => Sandbox.Play(game =>
     {
         game.StartChallenge(5);
         game.WaitUntil(() => Driver.Shows("Star:0"));

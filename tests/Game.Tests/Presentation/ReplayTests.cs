@@ -2,7 +2,7 @@ using Fieldora.Playtest;
 using static Fieldora.Playtest.Stage;
 using static Fieldora.ReplayManager;
 
-namespace Fieldora.Tests.Presentation;
+namespace Fieldora.Tests;
 
 /// <summary>Recording a match and playing it back.</summary>
 public sealed class ReplayTests
@@ -13,7 +13,7 @@ public sealed class ReplayTests
     [Theory]
     [InlineData(6f)]
     [InlineData(19f)]
-    public void A_replay_shows_what_happened_in_order_and_then_restores_the_match(float secondsPlayed) => Sandbox.Play(game =>
+    public void AReplayShowsWhatHappenedInOrderAndThenRestoresTheMatch(float secondsPlayed) => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         var witness = new SceneObject("Witness").AddComponent<Witness>();
@@ -39,7 +39,7 @@ public sealed class ReplayTests
     });
 
     [Fact]
-    public void A_goal_is_replayed_under_its_label_until_a_click_skips_it() => Sandbox.Play(game =>
+    public void AGoalIsReplayedUnderItsLabelUntilAClickSkipsIt() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         game.Wait(3);
@@ -61,7 +61,7 @@ public sealed class ReplayTests
     });
 
     [Fact]
-    public void The_ring_forgets_old_events_but_never_a_protected_moment() => Sandbox.Play(game =>
+    public void TheRingForgetsOldEventsButNeverAProtectedMoment() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
         KeepBallInPlay(game, 1);

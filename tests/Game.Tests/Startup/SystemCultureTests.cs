@@ -1,7 +1,7 @@
 using System.Globalization;
 using Fieldora.Playtest;
 
-namespace Fieldora.Tests.Startup;
+namespace Fieldora.Tests;
 
 public class SystemCultureTests
 {

@@ -1,4 +1,4 @@
-namespace Kivo.Tests.UI;
+namespace Kivo.Tests;
 
 /// <summary>A running engine with one UI root, a small atlas and a font whose glyphs are all 10 wide and 20 high.</summary>
 public abstract class DrawingTest : IDisposable

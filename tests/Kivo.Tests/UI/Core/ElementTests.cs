@@ -1,6 +1,6 @@
 using static Kivo.UIElement;
 
-namespace Kivo.Tests.UI;
+namespace Kivo.Tests;
 
 public sealed class ElementTests : ScreenTest
 {

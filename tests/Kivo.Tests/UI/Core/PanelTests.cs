@@ -1,6 +1,6 @@
 using static Kivo.UIDockPanel;
 
-namespace Kivo.Tests.UI;
+namespace Kivo.Tests;
 
 public sealed class PanelTests : ScreenTest
 {

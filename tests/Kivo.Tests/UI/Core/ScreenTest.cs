@@ -1,4 +1,4 @@
-namespace Kivo.Tests.UI;
+namespace Kivo.Tests;
 
 /// <summary>A running engine with one filmed screen and a finger. Places are layout units from the screen's top left.</summary>
 public abstract class ScreenTest : IDisposable

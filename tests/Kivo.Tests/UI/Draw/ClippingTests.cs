@@ -1,6 +1,6 @@
 using static Kivo.UIClipper;
 
-namespace Kivo.Tests.UI;
+namespace Kivo.Tests;
 
 public class ClippingTests : DrawingTest
 {

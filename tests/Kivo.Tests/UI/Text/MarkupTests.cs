@@ -1,4 +1,4 @@
-namespace Kivo.Tests.UI;
+namespace Kivo.Tests;
 
 public class MarkupTests : DrawingTest
 {

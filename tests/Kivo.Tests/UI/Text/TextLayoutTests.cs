@@ -1,6 +1,6 @@
 using static Kivo.UITextBlock;
 
-namespace Kivo.Tests.UI;
+namespace Kivo.Tests;
 
 public class TextLayoutTests : DrawingTest
 {
