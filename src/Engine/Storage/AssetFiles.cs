@@ -23,6 +23,12 @@ public static class AssetFiles
 
     public static string ReadText(string path) => File.ReadAllText(FullPath(path));
 
+    /// <summary>The trimmed lines of a text table with their numbers, without the blank ones and the "#" comments.</summary>
+    public static IEnumerable<(int Number, string Text)> ReadRows(string path) =>
+        ReadText(path).Split('\n', StringSplitOptions.TrimEntries)
+            .Select((text, index) => (Number: index + 1, Text: text))
+            .Where(line => line.Text.Length > 0 && line.Text[0] != '#');
+
     public static byte[] ReadBytes(string path) => File.ReadAllBytes(FullPath(path));
 
     /// <summary>Reads a data table strictly; an error names the file and the entry.</summary>

@@ -30,8 +30,8 @@ public sealed class XUIHSVWheel
     {
         BindPart(root, Wheel);
         BindPart(root, Swatch);
-        imageHueWheel = WidgetParts.Required<UIImage>(root, "Image:HueWheel");
-        borderSVSwatch = WidgetParts.Required<UIBorder>(root, "Border:SVSwatch");
+        imageHueWheel = root.Part<UIImage>("Image:HueWheel");
+        borderSVSwatch = root.Part<UIBorder>("Border:SVSwatch");
     }
 
     public bool GetIsActive() => trackColour is not null;
@@ -76,7 +76,7 @@ public sealed class XUIHSVWheel
 
     private void BindPart(SceneObject root, int part)
     {
-        var button = WidgetParts.Required<UIButton>(root, $"Button:Colour{part}");
+        var button = root.Part<UIButton>($"Button:Colour{part}");
         colourGrid[part] = button;
         button.UserData = part;
         button.ResetAllEvents();

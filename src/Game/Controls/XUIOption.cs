@@ -39,13 +39,13 @@ public sealed class XUIOption
     {
         ParentGo = parent;
         this.options = options;
-        uiBorder = WidgetParts.Required<UIBorder>(parent, "Border:Value");
+        uiBorder = parent.Part<UIBorder>("Border:Value");
         uiTextBlock = Helper.FindInChildren<UITextBlock>(parent, "TextBlock:Value");
         borderAlpha = uiBorder.Colour.A;
         textAlpha = uiTextBlock?.FontColour.A ?? 0;
         SetIndex(index);
 
-        buttonValue = WidgetParts.Required<XUIButton>(parent, "Button:Value");
+        buttonValue = parent.Part<XUIButton>("Button:Value");
         buttonValue.SetTapHandler(control => buttonValueHandler?.Invoke(control));
         buttonPrevious = BindArrow("Button:Previous", -1);
         buttonNext = BindArrow("Button:Next", 1);
@@ -100,7 +100,7 @@ public sealed class XUIOption
 
     private XUIButton BindArrow(string name, int step)
     {
-        var arrow = WidgetParts.Required<XUIButton>(ParentGo, name);
+        var arrow = ParentGo.Part<XUIButton>(name);
         arrow.SetPressHandler(_ => Hold(step));
         arrow.SetReleaseHandler(LetGo);
         arrow.SetTapHandler(LetGo);

@@ -10,7 +10,7 @@ public sealed class XUITextOption
     {
         uiTextBlock = Helper.FindInChildren<UITextBlock>(parent, "TextBlock:Text");
         SetText(initialText);
-        WidgetParts.Required<XUIButton>(parent, "Button:Text").SetTapHandler(OnTapEdit);
+        parent.Part<XUIButton>("Button:Text").SetTapHandler(OnTapEdit);
         Helper.FindInChildren<XUIButton>(parent, "Button:Edit")?.SetTapHandler(OnTapEdit);
     }
 

@@ -132,7 +132,7 @@ public sealed class Dialog_ClaimPrize : Behaviour
             return;
         }
 
-        Helper.FindInChildren<XUIButton>(this, "Button:WatchVideo")!.SetTapHandler(OnTapWatchVideo);
+        this.Part<XUIButton>("Button:WatchVideo").SetTapHandler(OnTapWatchVideo);
         if (state == State.Unset)
         {
             Enter(State.Hidden);
@@ -194,7 +194,7 @@ public sealed class Dialog_ClaimPrize : Behaviour
     {
         yield return null;
         UIHelp.SetTextWithCurrency(
-            Helper.FindInChildren<UITextBlock>(this, "TextBlock:EarnCoins")!,
+            this.Part<UITextBlock>("TextBlock:EarnCoins"),
                 _Global.TextMsg("TXT_ClaimPrize_[GET STICKER]", VideoCoins));
         checkShowYes = false;
 

@@ -148,7 +148,7 @@ public class FEMenu : Behaviour
 
     /// <summary>The named part of this screen, which must exist.</summary>
     protected T Part<T>(string name)
-        where T : Component => WidgetParts.Required<T>(SceneObject, name);
+        where T : Component => SceneObject.Part<T>(name);
 
     protected override void OnStart() => DoStart();
 }

@@ -23,8 +23,8 @@ internal static class OfferPanel
             Dialog("Grid:Panel", Title("TextBlock:OfferName", "", 1.34f).Keep(out offer.offerNameTxtBl), contents, Palette.Gold,
                 592),
             Solid("Border:Notice", Palette.Navy, CoinShopScene.NotOnSale().Spaced(Margin, 0, Margin, 0))));
-        offer.backBtn = root.FindInChildren<XUIButton>("Button:OfferBack")!;
-        offer.offerTypeTxtBl = root.FindInChildren<UITextBlock>("TextBlock:OfferType")!;
+        offer.backBtn = root.Part<XUIButton>("Button:OfferBack");
+        offer.offerTypeTxtBl = root.Part<UITextBlock>("TextBlock:OfferType");
         offer.Transform.LocalScale = new Vector3(0, 0, 1);
     }
 

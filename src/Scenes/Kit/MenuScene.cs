@@ -21,7 +21,7 @@ public sealed class MenuScene
     public UIRoot UI { get; private set; } = null!;
 
     /// <summary>The back button of the screen's header.</summary>
-    public XUIButton BackButton => UI.FindInChildren<XUIButton>("Button:Back")!;
+    public XUIButton BackButton => UI.Part<XUIButton>("Button:Back");
 
     /// <summary>The parent "UI-3D", for models that have a camera of their own.</summary>
     public Transform World => field ??= new SceneObject("UI-3D", timeline.Transform) { Layer = Layers.UI3D }.Transform;

@@ -25,6 +25,23 @@ public static class Shapes
     public static MeshRenderer Show(string name, Transform? parent, Mesh mesh, params Material[] materials) =>
         MeshRenderer.AddTo(new SceneObject(name, parent), mesh, materials.Length > 0 ? materials : [Materials.Lit]);
 
+    /// <summary>Beams in the x-y plane that fade outwards. The angles are in degrees, clockwise from straight up.</summary>
+    public static Mesh Rays(int count, float radius, Colour colour, float width, float firstAt = 0)
+    {
+        var model = new BoxModel();
+        for (int ray = 0; ray < count; ray++)
+        {
+            float degrees = firstAt + ray * 360f / count;
+            model.Face(colour, Vector3.Zero, Rim(degrees - width / 2), Rim(degrees + width / 2));
+        }
+
+        Mesh mesh = model.ToMesh("Rays");
+        mesh.Colours = mesh.Vertices.ToArray().Select(corner => corner == Vector3.Zero ? colour : colour.WithAlpha(0)).ToArray();
+        return mesh;
+
+        Vector3 Rim(float degrees) => Quaternion.AngleAxis(-degrees, Vector3.UnitZ) * Vector3.Up * radius;
+    }
+
     private static Texture Spot(float solidShare) => Texture.Painted(SpotSize, SpotSize, (x, y) =>
     {
         float reach = ((new Vector2(x + 0.5f, y + 0.5f) * 2 / SpotSize) - Vector2.One).Length();

@@ -22,20 +22,12 @@ public static class Festive
 
     public static UIElement StarGlow(string name, float radius, Colour colour)
     {
-        var model = new BoxModel();
-        for (int ray = 0; ray < Rays; ray++)
-        {
-            model.Face(colour, Vector3.Zero, Rim(ray), Rim(ray + 0.5f));
-        }
-
-        Mesh mesh = model.ToMesh(name);
-        mesh.Colours = mesh.Vertices.ToArray().Select(corner => corner == Vector3.Zero ? colour : colour.WithAlpha(0)).ToArray();
+        const float width = 180f / Rays;
+        Mesh mesh = Shapes.Rays(Rays, radius, colour, width, firstAt: width / 2);
         UIElement middle = Middle(name);
         Shapes.Show("Rays", middle.Transform, mesh, Materials.Tinted(Colour.White))
             .SceneObject.AddComponent<HUD_StarGlowRotate>().RotVal = 30;
         return middle;
-
-        Vector3 Rim(float ray) => Quaternion.AngleAxis(-ray * 360 / Rays, Vector3.UnitZ) * Vector3.Up * radius;
     }
 
     private static UIElement Middle(string name) => Kit.Layered(name).Raised(1).Sized(2, 2).At(Anchor.Centre);

@@ -74,7 +74,7 @@ public static class Prompts
             .At(Anchor.Bottom | Anchor.CentreX).Shifted(0, 46);
 
         // A lesson's goal names no scorer.
-        TextBacking.Add(scorer, scorer.FindInChildren<UITextBlock>("TextBlock:3")!, plate);
+        TextBacking.Add(scorer, scorer.Part<UITextBlock>("TextBlock:3"), plate);
         UIElement glow = Festive.StarGlow("Grid:Glow", 520, Colour.Hex(0xFFF3A0));
         UIElement confetti = Festive.Burst("Grid:Confetti");
         UIGrid prompt = Layered("HUD_Textrprompt_NewGoal", Slanted(GoalMiddle, 200, glow, band, confetti, word, scorer));
@@ -92,7 +92,7 @@ public static class Prompts
 
     // The halves overlap by an outline, or the word would have a gap in it.
     private static UIStackPanel Joined(UIGrid[] halves) =>
-        Strip("Stack:Word", (int)(-3 * halves[0].FindInChildren<UITextBlock>("TextBlock:1")!.FontScale), halves).At(Anchor.Centre);
+        Strip("Stack:Word", (int)(-3 * halves[0].Part<UITextBlock>("TextBlock:1").FontScale), halves).At(Anchor.Centre);
 
     private static UIGrid Band(Colour fill, Colour trim) => Layered("Grid:Band",
         Solid("Border:Band", fill),

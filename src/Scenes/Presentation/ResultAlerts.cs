@@ -54,14 +54,14 @@ public static class ResultAlerts
 
     private static void Play(UIGrid alert, float exit, Action<Stretch> moves)
     {
-        UIGrid hint = alert.FindInChildren<UIGrid>("Grid:Hint")!;
+        UIGrid hint = alert.Part<UIGrid>("Grid:Hint");
         Timeline.Once(alert.SceneObject, exit + ExitSeconds, script => moves(script.FadeIn(hint, 0.4f, 0.3f).FadeOut(hint, exit)));
     }
 
     private static UIElement TeamLine(int side, out UIElement goals)
     {
         UIBorder flag = FramedFlag("Image:Flag", 84);
-        flag.FindInChildren<UIImage>("Image:Flag")!.SceneObject.AddComponent<TeamFlag>().side = side;
+        flag.Part<UIImage>("Image:Flag").SceneObject.AddComponent<TeamFlag>().side = side;
         goals = Prompts.Shadowed($"Score{side + 1}", 2.67f, Palette.Gold, room: 96);
         UIElement name = Prompts.Shadowed($"{side + 1}", 1.34f, Colour.White, room: 304).At(Anchor.Left).Spaced(left: Gap);
         return Well($"Border:Team{side + 1}", Columns("Grid:Team", "auto * 96", flag, name, goals).Spaced(SmallGap, 0, 0, 0)).High(120);

@@ -32,13 +32,13 @@ internal sealed class KitSheet : Behaviour
 
     protected override void OnStart()
     {
-        Part<XUIButton>("Button:Play").SetTapHandler(_ => Taps++);
-        Option.Bind(Part<UIGrid>("Option:Size").SceneObject, 0, ["SMALL", "MEDIUM", "LARGE"]);
-        Field.Bind(Part<UIGrid>("Field:Name").SceneObject, "CLUB");
+        this.Part<XUIButton>("Button:Play").SetTapHandler(_ => Taps++);
+        Option.Bind(this.Part<UIGrid>("Option:Size").SceneObject, 0, ["SMALL", "MEDIUM", "LARGE"]);
+        Field.Bind(this.Part<UIGrid>("Field:Name").SceneObject, "CLUB");
         Field.SetPressEditHandler(_ => OSKHelper.Instance.BeginEdit("", "CLUB", true, false, 10, Field.SetText, Field.SetText));
         Wheel.Bind(SceneObject);
         Wheel.SetColour(Palette.Blue);
-        UIHelp.SetTextWithCurrency(Part<UITextBlock>("TextBlock:Price"), "@250 *3");
+        UIHelp.SetTextWithCurrency(this.Part<UITextBlock>("TextBlock:Price"), "@250 *3");
     }
 
     protected override void OnFrame()
@@ -80,6 +80,4 @@ internal sealed class KitSheet : Behaviour
         new BoxModel().Bevelled(Vector3.Zero, Vector3.One, 0.1f, Palette.Red, new Vector3(20, 35, 0)).Show("Cube", stage);
         return view;
     }
-
-    private T Part<T>(string name) where T : Component => Helper.FindInChildren<T>(SceneObject, name)!;
 }

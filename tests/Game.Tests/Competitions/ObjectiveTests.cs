@@ -11,7 +11,7 @@ public sealed class ObjectiveTests
 {
     /// <summary>One letter a star: gold, red or white.</summary>
     private static string HudStars => string.Concat(Enumerable.Range(0, 3).Select(index =>
-        SceneObject.Find(FEManager.MatchRootName).FindInChildren<UITextBlock>($"Star:{index}")!.FontColour switch
+        SceneObject.Find(FEManager.MatchRootName)!.Part<UITextBlock>($"Star:{index}").FontColour switch
         {
             { B: > 0.5f } => 'w',
             { G: > 0.5f } => 'g',

@@ -193,7 +193,7 @@ public sealed class TournamentScreenTests
 
     /// <summary>Reads a text even where it is scrolled out of view or covered.</summary>
     private static string Cell(string container, string name) =>
-        DayScreen.FindInChildren<UIElement>(container)!.FindInChildren<UITextBlock>(name)!.ShownText;
+        DayScreen.Part<UIElement>(container).Part<UITextBlock>(name).ShownText;
 
     private static List<string> WatchChests(Driver game)
     {

@@ -77,7 +77,7 @@ public sealed class ClubEditorTests
             Assert.Equal((false, "ALL-STARS"), (box.IsActive, ClubName(game)));
         }
 
-        game.Tap(game.Find("Option:ClubName").FindInChildren<UIButton>("Button:Text")!);
+        game.Tap(game.Find("Option:ClubName").Part<UIButton>("Button:Text"));
         game.Type("X");
         game.PressKey(Key.Escape);
         game.Wait(1);
@@ -110,7 +110,7 @@ public sealed class ClubEditorTests
     }
 
     private static string ClubName(Driver game) =>
-        game.Find("Option:ClubName").FindInChildren<UITextBlock>("TextBlock:Text")!.RichTextStrippedText;
+        game.Find("Option:ClubName").Part<UITextBlock>("TextBlock:Text").RichTextStrippedText;
 
     private static bool IsShirtOnShow(Colour shirt) => SceneObject.FindComponents<SkinnedRenderer>(false)
         .SelectMany(renderer => renderer.SharedMaterials)

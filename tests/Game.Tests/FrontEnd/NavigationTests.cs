@@ -133,7 +133,7 @@ public sealed class NavigationTests
     public void AModeButtonKeepsItsColourAfterAClick() => Sandbox.Play(game =>
     {
         game.ReachMainMenu();
-        UIBorder face = GameMenuMatchTypes.Instance!.friendlyBtn.FindInChildren<UIBorder>("Border:Unlocked")!;
+        UIBorder face = GameMenuMatchTypes.Instance!.friendlyBtn.Part<UIBorder>("Border:Unlocked");
         Colour authored = face.Colour;
         game.OpenFriendly();
         Assert.Equal(authored, face.Colour);

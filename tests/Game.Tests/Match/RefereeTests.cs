@@ -143,7 +143,7 @@ public sealed class RefereeTests
         LockPower(true, false, LockPowerReason.None);
         game.Wait(2);
         Assert.Equal(1, Power());
-        Assert.Equal(Colour.Red, Hud.GetInGameUI().FindInChildren<UIBorder>("Border:CardAtStake")!.Colour);
+        Assert.Equal(Colour.Red, Hud.GetInGameUI().Part<UIBorder>("Border:CardAtStake").Colour);
         game.Find("TextBlock:CardWarning");
 
         LockPower(false, true, LockPowerReason.None);

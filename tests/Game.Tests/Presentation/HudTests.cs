@@ -142,7 +142,7 @@ public sealed class HudTests
     {
         game.StartChallenge(5);
         game.WaitUntil(() => Driver.Shows("Star:0"));
-        var star = Display.inGameUI.FindInChildren<UITextBlock>("Star:1")!;
+        var star = Display.inGameUI.Part<UITextBlock>("Star:1");
         Display.SetChallengeStarState(1, ChallengeManager.StarStates.Achieved, immed: false);
         game.Wait(0.45f);
         Assert.Equal(UIHelp.PaletteEntry(UIHelp.TextColour.Gold).Fill, star.FontColour);

@@ -101,7 +101,7 @@ public sealed class TutorialTests
 
         pupil.PlayUntil(() => Tutorial.UserGoalCount() == 1);
         game.Step(2);
-        Assert.False(Hud.GetInGameUI().FindInChildren<XUIButton>("Button:Pause")!.IsHandlerEnabled);
+        Assert.False(Hud.GetInGameUI().Part<XUIButton>("Button:Pause").IsHandlerEnabled);
         pupil.PlayUntil(() => Driver.InPlay);
         ChooseInPause(game, "Button:Restart", Dlg.ID.PauseTutorial_Restart);
         game.WaitUntil(() => IsAt(StepID.Practice, 0), 10);

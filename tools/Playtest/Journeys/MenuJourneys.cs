@@ -63,16 +63,16 @@ public static class MenuJourneys
         {
             for (int step = 0; step < Math.Abs(steps); step++)
             {
-                game.Tap(game.Find(selector).FindInChildren<UIButton>(steps < 0 ? "Button:Previous" : "Button:Next")!);
+                game.Tap(game.Find(selector).Part<UIButton>(steps < 0 ? "Button:Previous" : "Button:Next"));
             }
         }
 
-        public string ChoiceOf(string selector) => game.Find(selector).FindInChildren<UITextBlock>("TextBlock:Value")!.RichTextStrippedText;
+        public string ChoiceOf(string selector) => game.Find(selector).Part<UITextBlock>("TextBlock:Value").RichTextStrippedText;
 
         /// <summary>Replaces the text of a name field and presses Enter.</summary>
         public void Rename(string field, string text)
         {
-            game.Tap(game.Find(field).FindInChildren<UIButton>("Button:Edit")!);
+            game.Tap(game.Find(field).Part<UIButton>("Button:Edit"));
             for (int letter = OSKHelper.Instance.Text.Length; letter > 0; letter--)
             {
                 game.PressKey(Key.Backspace);

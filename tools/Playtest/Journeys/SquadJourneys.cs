@@ -47,7 +47,7 @@ public static class SquadJourneys
             ? ShopManager.Store!.CollectablePlayerIndex(team, player)
             : -1;
 
-    public static SquadPlayer Slot(int slot) => Squad.squadPlrsParentGo.FindInChildren<SquadPlayer>($"SquadPlayer:{slot}")!;
+    public static SquadPlayer Slot(int slot) => Squad.squadPlrsParentGo.Part<SquadPlayer>($"SquadPlayer:{slot}");
 
     /// <summary>The strip's figures that are well on the screen, from the left.</summary>
     public static SquadPlayer[] StripInView() =>

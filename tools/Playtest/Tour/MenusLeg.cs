@@ -71,7 +71,7 @@ internal sealed class MenusLeg : ITourLeg
         game.Tap("Swatch:09");
         game.Choose("Grid:Strip", 1);
         game.Tap("Swatch:00");
-        game.Tap(game.Find("Option:ShortName").FindInChildren<UIButton>("Button:Edit")!);
+        game.Tap(game.Find("Option:ShortName").Part<UIButton>("Button:Edit"));
         picture("customise-editing");
         game.PressKey(Key.Enter);
         game.Open("Button:Back", FEManager.MainMenuName);

@@ -93,9 +93,7 @@ public static partial class Countries
 
     private static void Build()
     {
-        string[] lines = AssetFiles.ReadText(TablePath)
-            .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        countryData.AddRange(lines.Where(line => line[0] != '#').Select(line => new CountryData(line)));
+        countryData.AddRange(AssetFiles.ReadRows(TablePath).Select(row => new CountryData(row.Text)));
         customTeamIndex = countryData.Count;
         userCountryData = new CountryData(DefaultCustomCountryDataStr);
         countryData.Add(userCountryData);

@@ -20,7 +20,7 @@ public sealed class GameMenuWorldCupGroup : WorldCupMenuBase
         foreach (Tournament.Group group in tourny.groups.Take(WorldCup.GroupCount))
         {
             UIGrid grid = GroupGrid(group.index);
-            UIHelp.SetText(PartOf<UITextBlock>(grid, "Header_Group"), group.name);
+            UIHelp.SetText(grid.Part<UITextBlock>("Header_Group"), group.name);
             DrawStandings(grid, tourny.CalcGroupStats(group.index, sort: true), current, Tournament.QualifiersPerGroup);
         }
 

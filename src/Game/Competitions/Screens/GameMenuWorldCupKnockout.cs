@@ -99,7 +99,7 @@ public sealed partial class GameMenuWorldCupKnockout : WorldCupMenuBase
         UIGrid grid = Part<UIGrid>($"Grid:Bracket{number}");
         Tournament.Group? tie = tourny.groups.ElementAtOrDefault(WorldCup.GroupCount + number);
         bool isCurrent = tie != null && tourny.CurrentMatch()?.fixture.groupIndex == tie.index;
-        PartOf<UIBorder>(grid, "Border").Colour = isCurrent ? CurrentTieColour : OtherTieColour;
+        grid.Part<UIBorder>("Border").Colour = isCurrent ? CurrentTieColour : OtherTieColour;
 
         List<Tournament.RoundStats>? records = tie == null ? null : tourny.CalcGroupStats(tie.index, sort: false);
         for (int side = 0; side < 2; side++)
@@ -118,16 +118,16 @@ public sealed partial class GameMenuWorldCupKnockout : WorldCupMenuBase
     private void DrawRecord(UIGrid grid, int side, Tournament.RoundStats record, bool isOut)
     {
         tourny.shownRoundComplete |= roundCompleted && (isOut || !(record.dispDirty || record.dispPlayingToday));
-        DrawTeam(PartOf<UITextBlock>(grid, $"Team{side}"), PartOf<UIImage>(grid, $"Flag{side}"), record.team, isOut);
+        DrawTeam(grid.Part<UITextBlock>($"Team{side}"), grid.Part<UIImage>($"Flag{side}"), record.team, isOut);
         string score = record.pld > 0 ? TournamentInk.Number(record.gf) : NoScore;
-        SetTextAndColor(PartOf<UITextBlock>(grid, $"Score{side}"), score, NumberColour(record, isOut));
+        SetTextAndColor(grid.Part<UITextBlock>($"Score{side}"), score, NumberColour(record, isOut));
     }
 
     /// <summary>One side of a tie that is not made yet.</summary>
     private void DrawAwaited(UIGrid grid, int side, Tournament.TournyTeam? team)
     {
-        (UITextBlock name, UIImage flag) = (PartOf<UITextBlock>(grid, $"Team{side}"), PartOf<UIImage>(grid, $"Flag{side}"));
-        SetTextAndColor(PartOf<UITextBlock>(grid, $"Score{side}"), NoScore, team == null ? TournamentInk.Out : TournamentInk.Plain);
+        (UITextBlock name, UIImage flag) = (grid.Part<UITextBlock>($"Team{side}"), grid.Part<UIImage>($"Flag{side}"));
+        SetTextAndColor(grid.Part<UITextBlock>($"Score{side}"), NoScore, team == null ? TournamentInk.Out : TournamentInk.Plain);
         if (team != null)
         {
             DrawTeam(name, flag, team, isOut: false);

@@ -41,8 +41,8 @@ public sealed class GameMenuWorldLeague : WorldCupMenuBase
         List<Tournament.RoundStats>? before = table.Sum(row => row.pld) > table.Count ? EarlierTable() : null;
         foreach ((int position, Tournament.RoundStats row) in table.Index())
         {
-            DrawArrow(PartOf<UIImage>(grid, $"Arrow{position}"), row, position, before);
-            UpdateFormDisp(PartOf<UIGrid>(grid, $"Grid:Form{position}"), row.team);
+            DrawArrow(grid.Part<UIImage>($"Arrow{position}"), row, position, before);
+            UpdateFormDisp(grid.Part<UIGrid>($"Grid:Form{position}"), row.team);
         }
 
         if (roundCompleted)

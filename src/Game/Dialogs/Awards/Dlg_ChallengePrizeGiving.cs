@@ -13,7 +13,7 @@ public sealed class Dlg_ChallengePrizeGiving : Behaviour
 
     public void hideImmed()
     {
-        UIHelp.SetBorderAlpha(Helper.FindInChildren<UIBorder>(this, "Border:Black")!, 0f);
+        UIHelp.SetBorderAlpha(this.Part<UIBorder>("Border:Black"), 0f);
         Transform.LocalScale = Vector3.Zero;
         SceneObject.SetActive(false);
         tlc.SceneObject.SetActive(false);

@@ -20,7 +20,7 @@ public sealed partial class Gacha2Card : Behaviour
 
     public UIGrid BaseUIGrid => GetComponent<UIGrid>()!;
 
-    public UIBorder RarityBorder => Helper.FindInChildren<UIBorder>(SceneObject, "Border:Rarity")!;
+    public UIBorder RarityBorder => SceneObject.Part<UIBorder>("Border:Rarity");
 
     public static string? PictureName(Types type) => type switch
     {

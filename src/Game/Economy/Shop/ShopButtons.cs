@@ -94,7 +94,7 @@ public sealed partial class ShopButtons
         GoTo(FEManager.OfferMenuName);
     }
 
-    private static UITextBlock Label(XUIButton button, string name) => Helper.FindInChildren<UITextBlock>(button, "TextBlock:" + name)!;
+    private static UITextBlock Label(XUIButton button, string name) => button.Part<UITextBlock>("TextBlock:" + name);
 
     private void Visit(string menuName, Action<string> setWayBack)
     {

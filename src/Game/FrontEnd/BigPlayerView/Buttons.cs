@@ -20,13 +20,13 @@ public sealed partial class BigPlayerView
 
     private bool disableUpgradeBtn => maxLevelled || rank < upgradeRankCost;
 
-    private static UITextBlock CaptionOf(XUIButton button) => WidgetParts.Required<UITextBlock>(button.SceneObject, CaptionName);
+    private static UITextBlock CaptionOf(XUIButton button) => button.Part<UITextBlock>(CaptionName);
 
     /// <summary>Every button of the row carries both a plain caption and the upgrade's price.</summary>
     private static void ShowButton(XUIButton button, bool asUpgrade)
     {
         Switch(CaptionOf(button), !asUpgrade);
-        Switch(WidgetParts.Required<UIGrid>(button.SceneObject, "Grid:Upgrade"), asUpgrade);
+        Switch(button.Part<UIGrid>("Grid:Upgrade"), asUpgrade);
         button.FindInChildren<UITextBlock>("TextBlock:Upgrade")?.SetVisible(asUpgrade);
         Switch(button.GetComponent<UIButton>()!, true);
 
@@ -37,7 +37,7 @@ public sealed partial class BigPlayerView
         }
     }
 
-    private XUIButton RowButton(string name) => WidgetParts.Required<XUIButton>(btnsGrid.SceneObject, name);
+    private XUIButton RowButton(string name) => btnsGrid.Part<XUIButton>(name);
 
     private void initBtns()
     {
@@ -61,7 +61,7 @@ public sealed partial class BigPlayerView
     private void InitUpgradeButton(XUIButton button)
     {
         ShowButton(button, asUpgrade: true);
-        var price = WidgetParts.Required<UITextBlock>(button.SceneObject, "TextBlock:CoinAmount");
+        var price = button.Part<UITextBlock>("TextBlock:CoinAmount");
         if (maxLevelled)
         {
             UIHelp.SetTextMgrMsg(price, "TXT_Menus_Stickers_[MAX]");

@@ -44,9 +44,9 @@ public sealed partial class BigPlayerView
         public statBar(UIGrid rootGrid, int index)
         {
             rootGrid.Name = $"Stat:{index}";
-            powerGrid = WidgetParts.Required<UIGrid>(rootGrid.SceneObject, "Grid:Power");
-            valTxtBl = WidgetParts.Required<UITextBlock>(rootGrid.SceneObject, "TextBlock:Val");
-            typeTxtBl = WidgetParts.Required<UITextBlock>(rootGrid.SceneObject, "TextBlock:Type");
+            powerGrid = rootGrid.Part<UIGrid>("Grid:Power");
+            valTxtBl = rootGrid.Part<UITextBlock>("TextBlock:Val");
+            typeTxtBl = rootGrid.Part<UITextBlock>("TextBlock:Type");
         }
 
         public void Show(StickerStatType type, float value)

@@ -18,13 +18,13 @@ public sealed partial class GameMenuChallenge
 
     private void BindLocks()
     {
-        lockBtns = [.. pitchGrids.Select((_, pitch) => Helper.FindInChildren<UIButton>(scrollViewer, $"Lock:{pitch}")!)];
+        lockBtns = [.. pitchGrids.Select((_, pitch) => scrollViewer.Part<UIButton>($"Lock:{pitch}"))];
         foreach (UIButton gate in lockBtns[..^1])
         {
-            Helper.FindInChildren<XUIButton>(gate, StarLockName)!.SetTapHandler(_ => ExplainLock(
+            gate.Part<XUIButton>(StarLockName).SetTapHandler(_ => ExplainLock(
                 Dlg.ID.Challenge_PitchLocked, "TXT_Dlg_[UNLOCK REQUIREMENT TITLE]", "TXT_Dlg_[UNLOCK REQUIREMENT]",
                     LastHashOfPitchReached));
-            Helper.FindInChildren<XUIButton>(gate, ChallengeLockName)!.SetTapHandler(_ => ExplainLock(
+            gate.Part<XUIButton>(ChallengeLockName).SetTapHandler(_ => ExplainLock(
                 Dlg.ID.Challenge_Locked, "Challenge Locked", NeedsChallengeText, LastHashOfPitchReached));
         }
     }
@@ -40,16 +40,16 @@ public sealed partial class GameMenuChallenge
     private void setLockBtnState(int index)
     {
         UIButton gate = lockBtns[index];
-        UIElement starLock = Helper.FindInChildren<UIElement>(gate, StarLockName)!;
+        UIElement starLock = gate.Part<UIElement>(StarLockName);
         int lastHash = (index + 1) * iconsPerPitch;
         Challenge? beyond = ChallengeManager.GetChallengeFromHash(lastHash + 1);
         bool needsStars = beyond == null || Stars < beyond.StarsRequired;
         bool pitchDone = ChallengeManager.IsSavedAnyObjectiveCompleted(lastHash);
         starLock.SetVisible(needsStars);
-        Helper.FindInChildren<UIElement>(gate, ChallengeLockName)!.SetVisible(!needsStars && !pitchDone);
-        Helper.FindInChildren<UIElement>(gate, "Border:Unlocked")!.SetVisible(!needsStars && pitchDone);
+        gate.Part<UIElement>(ChallengeLockName).SetVisible(!needsStars && !pitchDone);
+        gate.Part<UIElement>("Border:Unlocked").SetVisible(!needsStars && pitchDone);
 
-        UITextBlock price = Helper.FindInChildren<UITextBlock>(starLock, "TextBlock")!;
+        UITextBlock price = starLock.Part<UITextBlock>("TextBlock");
         if (beyond != null)
         {
             UIHelp.SetText(price, beyond.StarsRequired.ToString(CultureInfo.InvariantCulture));
@@ -57,7 +57,7 @@ public sealed partial class GameMenuChallenge
         else
         {
             UIHelp.SetTextMgrMsg(price, "TXT_Menu_Challenges_[COMING SOON]");
-            UIHelp.SetText(Helper.FindInChildren<UITextBlock>(starLock, "TextBlock:Star")!, "");
+            UIHelp.SetText(starLock.Part<UITextBlock>("TextBlock:Star"), "");
         }
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class GameMenuChallenge
     {
         int numPitches = getChallengePitchIndex(ChallengeManager.NumChallenges) + 1;
         pitchGrids =
-            [.. Enumerable.Range(0, numPitches).Select(pitch => Helper.FindInChildren<UIGrid>(scrollViewer, $"Pitch:{pitch}")!)];
+            [.. Enumerable.Range(0, numPitches).Select(pitch => scrollViewer.Part<UIGrid>($"Pitch:{pitch}"))];
         icons = new LadderChallengeIcon?[numPitches * iconsPerPitch];
         iconTrails = [.. icons.Select(_ => new List<UIImage>())];
         for (int index = 0; index < icons.Length; index++)
@@ -84,7 +84,7 @@ public sealed partial class GameMenuChallenge
         scrollViewer.VerticalLimitMax = (reached + 1) * (pitchGrids[0].RenderSize.Height + lockBtns[0].RenderSize.Height);
         for (int pitch = 1; pitch < pitchGrids.Length; pitch++)
         {
-            Helper.FindInChildren<UIBorder>(pitchGrids[pitch], "Border:PitchLocked")!.SetVisible(pitch > reached);
+            pitchGrids[pitch].Part<UIBorder>("Border:PitchLocked").SetVisible(pitch > reached);
         }
     }
 

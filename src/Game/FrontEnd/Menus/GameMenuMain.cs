@@ -35,7 +35,7 @@ public sealed class GameMenuMain : FEMenu
         XUIButton buttonGetPlayers = Lead("Button:GetPlayers", FEManager.CardPackMenuName);
         XUIButton buttonSquad = Lead("Button:Squad", GameMenuSquad.SceneName);
         teamButtons = [buttonPlay, buttonGetPlayers, buttonSquad, Lead("Button:Customise", "Menus_CustomiseClub")];
-        gridFreeGift = WidgetParts.Required<UIGrid>(buttonGetPlayers.SceneObject, "Grid::Gift");
+        gridFreeGift = buttonGetPlayers.Part<UIGrid>("Grid::Gift");
         if (ShopManager.NumShopItems < 1)
         {
             ShopManager.StockRefresh(true);

@@ -30,7 +30,7 @@ public sealed class GameMenuPlayFriendly : FEMenu
 
     public override void OnStartMenu()
     {
-        models = [WidgetParts.Required<FEPlayer>(ui3DGo, "Modal:Player1"), WidgetParts.Required<FEPlayer>(ui3DGo, "Modal:Player2")];
+        models = [ui3DGo.Part<FEPlayer>("Modal:Player1"), ui3DGo.Part<FEPlayer>("Modal:Player2")];
         float spread = (float)Screen.Width / Screen.Height / AuthoredAspect;
         Place(models[UserSide], plrPos * new Vector3(-spread, 1f, spread), speed: 0.3f);
         Place(models[OpponentSide], plrPos * new Vector3(spread, 1f, spread), speed: 0f);
@@ -111,7 +111,7 @@ public sealed class GameMenuPlayFriendly : FEMenu
     {
         UIAtlas.SpriteUVs sprite =
             uiAtlasFlags.GetNamedSpriteUVs(Countries.GetData(countryIndex).FlagName) ?? uiAtlasFlags.GetNamedSpriteUVs(FallbackFlag)!;
-        Renderer flag = WidgetParts.Required<Renderer>(models[side].Transform.Parent!.SceneObject, "Flag");
+        Renderer flag = models[side].Transform.Parent!.Part<Renderer>("Flag");
         flag.SharedMaterial = uiAtlasFlags.GetActiveMaterial();
         flag.Material!.SetTextureOffset("_MainTex", new Vector2(sprite.left, 1f - sprite.bottom));
         flag.Material.SetTextureScale("_MainTex", new Vector2(sprite.width, sprite.height));

@@ -17,7 +17,7 @@ public sealed partial class GameManager
         Globals.ballCol = Globals.ballColGo.GetComponent<BallCol>()!;
         Globals.ballColRadius = Globals.ballColGo.GetComponent<SphereCollider>()!.Radius;
         Globals.plrColRadius =
-            Helper.FindInChildren<CapsuleCollider>(Resources.Load<SceneObject>(FootballerTemplate)!, "Root")!.Radius;
+            Resources.Load<SceneObject>(FootballerTemplate)!.Part<CapsuleCollider>("Root").Radius;
 
         Globals.setPieceMarkerGo = FindRequired("SetPieceMarker");
         Globals.spBallTrail0 = FindRequired("SetPieceBallTrail0");

@@ -73,7 +73,7 @@ public sealed class GameMenu : Behaviour
 
     protected override void OnStart()
     {
-        buttonPause = Helper.FindInChildren<XUIButton>(Transform.Root.SceneObject, "Button:Pause")!;
+        buttonPause = Transform.Root.Part<XUIButton>("Button:Pause");
         buttonPause.SetTapHandler(_ => OnTapPause());
 
         // By the time of the release the match would already have taken the same click for a tap on the grass.

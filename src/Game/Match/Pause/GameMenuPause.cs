@@ -48,7 +48,7 @@ public sealed class GameMenuPause : Behaviour
         Bind("Button:StatsTweaks", () => Globals.gameMenu.LoadMenu(GameMenuPauseStatsTweaks.SceneName));
         foreach (string name in HiddenButtons)
         {
-            FindButton(name).SceneObject.SetActive(false);
+            this.Part<XUIButton>(name).SceneObject.SetActive(false);
         }
 
         GameMenu.PostToSoundGroups(AudioAction.Pause);
@@ -147,11 +147,9 @@ public sealed class GameMenuPause : Behaviour
         GameMenu.PostToSoundGroups(AudioAction.Stop);
     }
 
-    private XUIButton FindButton(string name) => Helper.FindInChildren<XUIButton>(SceneObject, name)!;
-
     private XUIButton Bind(string name, Action tapped)
     {
-        XUIButton button = FindButton(name);
+        XUIButton button = this.Part<XUIButton>(name);
         button.SetTapHandler(_ => tapped());
         return button;
     }

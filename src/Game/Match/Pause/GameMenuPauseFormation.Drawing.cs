@@ -11,9 +11,9 @@ public sealed partial class GameMenuPauseFormation
 
     public void RefreshFormation()
     {
-        Find<UITextBlock>("TextBlock:Depth").ForceText = FormattableString.Invariant($"DEPTH\n{shown.Depth:F3}");
-        Find<UITextBlock>("TextBlock:Aggro").ForceText = FormattableString.Invariant($"AGGRO\n{shown.Aggro:F3}");
-        Transform icons = Find<UIGrid>("Grid:Formation").Transform.Find("Players")!;
+        this.Part<UITextBlock>("TextBlock:Depth").ForceText = FormattableString.Invariant($"DEPTH\n{shown.Depth:F3}");
+        this.Part<UITextBlock>("TextBlock:Aggro").ForceText = FormattableString.Invariant($"AGGRO\n{shown.Aggro:F3}");
+        Transform icons = this.Part<UIGrid>("Grid:Formation").Transform.Find("Players")!;
         for (int i = 0; i < icons.ChildCount; i++)
         {
             Transform icon = icons.GetChild(i);

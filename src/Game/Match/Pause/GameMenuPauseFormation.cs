@@ -58,14 +58,14 @@ public sealed partial class GameMenuPauseFormation : MonoSingleton<GameMenuPause
     protected override void OnStart()
     {
         ValidInstance(canCreate: true);
-        Find<XUIButton>("Button:Back").SetTapHandler(_ => UnloadAndHide());
+        this.Part<XUIButton>("Button:Back").SetTapHandler(_ => UnloadAndHide());
         if (fromPause)
         {
             GameMenuPause.Show(false);
         }
 
-        depthDragCtrl = Find<UIDragControl>("DragControl:Depth");
-        aggroDragCtrl = Find<UIDragControl>("DragControl:Aggro");
+        depthDragCtrl = this.Part<UIDragControl>("DragControl:Depth");
+        aggroDragCtrl = this.Part<UIDragControl>("DragControl:Aggro");
         ShowTeam();
     }
 
@@ -97,11 +97,8 @@ public sealed partial class GameMenuPauseFormation : MonoSingleton<GameMenuPause
 
     private static void RefreshTempo(Team side) => side.setup.UpdateTempAggro(side.tempo, side.aggro, side.tempoAggroVals);
 
-    private T Find<T>(string name)
-        where T : Component => Helper.FindInChildren<T>(SceneObject, name)!;
-
     private void Bind(XUIOption option, string gridName, int index, IEnumerable<string> labels) =>
-        option.Bind(Find<UIGrid>(gridName).SceneObject, index, [.. labels]);
+        option.Bind(this.Part<UIGrid>(gridName).SceneObject, index, [.. labels]);
 
     private void ShowTeam()
     {

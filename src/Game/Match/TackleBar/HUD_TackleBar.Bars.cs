@@ -39,8 +39,8 @@ public sealed partial class HUD_TackleBar
     {
         powerBarBorder = powerBarGo.GetComponent<UIBorder>()!;
         snapshotBarBorder = snapshotBarGo.GetComponent<UIBorder>()!;
-        yellowCardGrid = Helper.FindInChildren<UIGrid>(SceneObject, "Grid:YellowCard")!;
-        redCardGrid = Helper.FindInChildren<UIGrid>(SceneObject, "Grid:RedCard")!;
+        yellowCardGrid = SceneObject.Part<UIGrid>("Grid:YellowCard");
+        redCardGrid = SceneObject.Part<UIGrid>("Grid:RedCard");
         PositionCard(yellowCardGrid, yellowVal);
         PositionCard(redCardGrid, redVal);
     }

@@ -56,7 +56,7 @@ public sealed partial class _Global
         SceneObject dialog = MakeChild("Dialog_ClaimPrize");
         Require<UIRoot>(dialog).CameraUI = DialogCam;
         DialogCam.Scope = dialog.Transform;
-        tapWatchVideoTimelineController = Helper.FindInChildren<TimelineController>(dialog, "Timeline Controller:TapWatchVideo")!;
+        tapWatchVideoTimelineController = dialog.Part<TimelineController>("Timeline Controller:TapWatchVideo");
         Dialog_ClaimPrize.Init(Require<Dialog_ClaimPrize>(dialog));
     }
 

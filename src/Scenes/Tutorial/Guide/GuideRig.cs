@@ -44,7 +44,7 @@ public static class GuideRig
                 .Sized(272, 56).At(Anchor.Top | Anchor.Left).Spaced(left: Margin),
             IconOnRim().Keep(out UIGrid next)).Keep(out guide.speechInnerGrid);
         guide.speechInnerGrid.Pivot = new Vector2(0.45f, 1);
-        Timeline.Loop(next.SceneObject, 0.8f, loop => loop.Bob(next.FindInChildren<UIImage>("Image:Right")!, new Vector2(8, 0)));
+        Timeline.Loop(next.SceneObject, 0.8f, loop => loop.Bob(next.Part<UIImage>("Image:Right"), new Vector2(8, 0)));
         return guide.speechInnerGrid;
 
         static UIGrid IconOnRim() => Layered("Grid:Next", Icon("Right")).At(Anchor.Bottom | Anchor.Right).Spaced(right: 28, bottom: 18);

@@ -127,7 +127,7 @@ public abstract partial class WorldCupMenuBase
 
     private void showBetGrid(int index, string amount, UIHelp.TextColour textColr)
     {
-        UITextBlock text = PartOf<UITextBlock>(betGrids[index], "TextBlock:BetAmount");
+        UITextBlock text = betGrids[index].Part<UITextBlock>("TextBlock:BetAmount");
         UIHelp.SetText(text, amount);
         UIHelp.SetTextColour(text, textColr);
         betGrids[index].SetVisible(true);

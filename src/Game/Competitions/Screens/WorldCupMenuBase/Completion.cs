@@ -72,8 +72,8 @@ public abstract partial class WorldCupMenuBase
     private void ShowTrophy(bool visible)
     {
         TimelineController timeline = Part<TimelineController>("Timeline Controller:Trophy");
-        PartOf<Renderer>(timeline, "TrophyCup").SceneObject.SetActive(visible && !IsLeague);
-        PartOf<Renderer>(timeline, "TrophyLeague").SceneObject.SetActive(visible && IsLeague);
+        timeline.Part<Renderer>("TrophyCup").SceneObject.SetActive(visible && !IsLeague);
+        timeline.Part<Renderer>("TrophyLeague").SceneObject.SetActive(visible && IsLeague);
         timeline.SceneObject.SetActive(visible);
     }
 }

@@ -30,9 +30,6 @@ public abstract partial class WorldCupMenuBase
 
     protected XUIButton buttonFastForward { get; private set; } = null!;
 
-    protected static T PartOf<T>(Component parent, string name)
-        where T : Component => WidgetParts.Required<T>(parent.SceneObject, name);
-
     protected T? OptionalPart<T>(string name)
         where T : Component => Helper.FindInChildren<T>(SceneObject, name);
 
@@ -42,7 +39,7 @@ public abstract partial class WorldCupMenuBase
     private void FindElements()
     {
         elSimDlg = Part<UIElement>("SimDialog");
-        simDlgBusyGo = PartOf<UIElement>(elSimDlg, "Timeline:DlgBusy").SceneObject;
+        simDlgBusyGo = elSimDlg.Part<UIElement>("Timeline:DlgBusy").SceneObject;
         elUserMatch = Part<UIElement>("Grid:UserMatch");
         elNonUserMatch = Part<UIElement>("Grid:NonUserMatch");
         elShowingResults = Part<UIElement>("Grid:ShowingResults");

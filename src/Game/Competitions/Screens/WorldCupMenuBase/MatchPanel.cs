@@ -16,7 +16,7 @@ public abstract partial class WorldCupMenuBase
         formGrid.SetVisible(form.Length > 0);
         for (int i = 0; i < FormLength; i++)
         {
-            UIImage dot = PartOf<UIImage>(formGrid, $"Dot{i}");
+            UIImage dot = formGrid.Part<UIImage>($"Dot{i}");
             dot.SetVisible(i < form.Length);
             if (i < form.Length)
             {

@@ -30,11 +30,11 @@ public abstract partial class WorldCupMenuBase
         for (int side = 0; side < 2; side++)
         {
             int position = current == null ? -1 : Tournament.CalcTeamIndex(current.teams[side], table);
-            UIElement frame = PartOf<UIElement>(grid, $"Border:CurrTeam{side + 1}");
+            UIElement frame = grid.Part<UIElement>($"Border:CurrTeam{side + 1}");
             frame.SetVisible(position >= 0);
             if (position >= 0)
             {
-                frame.Row = PartOf<UIImage>(grid, $"Flag{position}").Row;
+                frame.Row = grid.Part<UIImage>($"Flag{position}").Row;
                 SetupFlag(side, table[position].team.countryData.index);
             }
         }
@@ -51,7 +51,7 @@ public abstract partial class WorldCupMenuBase
 
     private void DrawRow(UIGrid grid, int position, Tournament.RoundStats row, bool isOut)
     {
-        DrawTeam(PartOf<UITextBlock>(grid, $"Team{position}"), PartOf<UIImage>(grid, $"Flag{position}"), row.team, isOut);
+        DrawTeam(grid.Part<UITextBlock>($"Team{position}"), grid.Part<UIImage>($"Flag{position}"), row.team, isOut);
         foreach ((string name, Func<Tournament.RoundStats, string> text) in NumberColumns)
         {
             if (grid.Transform.Find($"{name}{position}")?.GetComponent<UITextBlock>() is { } cell)

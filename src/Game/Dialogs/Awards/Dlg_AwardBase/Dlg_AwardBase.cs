@@ -38,7 +38,7 @@ public abstract partial class Dlg_AwardBase : TimelinePanel
             PresentResult();
             enableConfig(Config.Auto);
             UIHelp.SetTextWithCurrency(
-                Helper.FindInChildren<UITextBlock>(earnBtn, "TextBlock:Earn")!,
+                earnBtn.Part<UITextBlock>("TextBlock:Earn"),
                 _Global.TextMsg("TXT_CoinReward_[EARN]", (int)Currency.CoinsEarned.WatchAdvert));
             OnVisible();
             ResetChosen();

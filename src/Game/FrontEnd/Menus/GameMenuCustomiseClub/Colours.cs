@@ -105,7 +105,7 @@ public sealed partial class GameMenuCustomiseClub
         foreach ((int index, UIButton swatch) in swatchButtons.Index())
         {
             swatch.SceneObject.SetActive(index < palette.Count);
-            WidgetParts.Required<UIBorder>(swatch.SceneObject, "Border").Colour = palette.ElementAtOrDefault(index);
+            swatch.Part<UIBorder>("Border").Colour = palette.ElementAtOrDefault(index);
         }
     }
 

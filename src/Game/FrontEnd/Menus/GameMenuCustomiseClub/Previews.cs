@@ -36,15 +36,15 @@ public sealed partial class GameMenuCustomiseClub
 
     private void FindPreviews()
     {
-        SceneObject world = WidgetParts.Required<Transform>(Scene.SceneObject, "UI-3D").SceneObject;
-        previewCamera = WidgetParts.Required<Camera>(world, "Camera");
+        SceneObject world = Scene.Part<Transform>("UI-3D").SceneObject;
+        previewCamera = world.Part<Camera>("Camera");
         previews =
         [
             .. PreviewSlots.Select(each => new Preview(
                 each.Strip,
                 each.Slot,
-                WidgetParts.Required<FEPlayer>(world, $"Modal:Player{each.Strip}"),
-                WidgetParts.Required<Transform>(world, $"Preview:Player{(int)each.Strip}"),
+                world.Part<FEPlayer>($"Modal:Player{each.Strip}"),
+                world.Part<Transform>($"Preview:Player{(int)each.Strip}"),
                 this.FindInChildren<UIButton>($"Button:Player{(int)each.Strip}"))),
         ];
         foreach (Preview preview in previews)

@@ -120,8 +120,8 @@ public sealed partial class GameMenuMatchTypes : FEMenu
         bool locked = !canAffordBtn(button);
         if (locked)
         {
-            SceneObject lockedFace = WidgetParts.Required<UIBorder>(button.SceneObject, "Border:Locked").SceneObject;
-            WidgetParts.Required<UITextBlock>(lockedFace, "TextBlock:Amount").ForceText =
+            SceneObject lockedFace = button.Part<UIBorder>("Border:Locked").SceneObject;
+            lockedFace.Part<UITextBlock>("TextBlock:Amount").ForceText =
                 btnStarCost(button).ToString(CultureInfo.InvariantCulture);
         }
 

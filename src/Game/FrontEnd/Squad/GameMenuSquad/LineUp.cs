@@ -52,7 +52,7 @@ public sealed partial class GameMenuSquad
     {
         for (int slot = 0; slot < SlotCount; slot++)
         {
-            squadPlrs[slot] = WidgetParts.Required<SquadPlayer>(squadPlrsParentGo, $"SquadPlayer:{slot}");
+            squadPlrs[slot] = squadPlrsParentGo.Part<SquadPlayer>($"SquadPlayer:{slot}");
             squadPlrs[slot].Init();
             squadPlrs[slot].PitchPlrIndex = slot;
             pitchPlrUI2Ds[slot] = slot == 0 ? srcSquadPlayerUI2D : CopyLabel("");

@@ -83,7 +83,7 @@ public sealed partial class Hud : Behaviour
     }
 
     private T Part<T>(string name)
-        where T : Component => inGameUI.FindInChildren<T>(name)!;
+        where T : Component => inGameUI.Part<T>(name);
 
     private void ResetDisplay()
     {

@@ -7,10 +7,7 @@ public sealed class TableRow(string path, int line, string[] cells)
 {
     /// <summary>The rows of an asset file, without its blank lines and "#" comments.</summary>
     public static IEnumerable<TableRow> ReadAll(string path) =>
-        AssetFiles.ReadText(path).Split('\n', StringSplitOptions.TrimEntries)
-            .Index()
-            .Where(line => line.Item.Length > 0 && line.Item[0] != '#')
-            .Select(line => new TableRow(path, line.Index + 1, line.Item.Split('|', StringSplitOptions.TrimEntries)));
+        AssetFiles.ReadRows(path).Select(row => new TableRow(path, row.Number, row.Text.Split('|', StringSplitOptions.TrimEntries)));
 
     public string Text(int cell) => cell < cells.Length ? cells[cell] : throw Fault($"cell {cell + 1} is missing");
 

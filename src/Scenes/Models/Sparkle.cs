@@ -10,22 +10,8 @@ internal static class Sparkle
         return glow;
     }
 
-    /// <summary>Beams that fade outwards, each <paramref name="width"/> degrees wide; the first points up.</summary>
-    public static Transform Rays(Transform parent, int count, float radius, Colour colour, float width)
-    {
-        var model = new BoxModel();
-        for (int ray = 0; ray < count; ray++)
-        {
-            float degrees = ray * 360f / count;
-            model.Face(colour, Vector3.Zero, Rim(degrees - width / 2), Rim(degrees + width / 2));
-        }
-
-        Mesh mesh = model.ToMesh("Rays");
-        mesh.Colours = mesh.Vertices.ToArray().Select(corner => corner == Vector3.Zero ? colour : colour.WithAlpha(0)).ToArray();
-        return Shapes.Show("Rays", parent, mesh, Materials.Additive(Colour.White)).Transform;
-
-        Vector3 Rim(float degrees) => Quaternion.AngleAxis(-degrees, Vector3.UnitZ) * Vector3.Up * radius;
-    }
+    public static Transform Rays(Transform parent, int count, float radius, Colour colour, float width) =>
+        Shapes.Show("Rays", parent, Shapes.Rays(count, radius, colour, width), Materials.Additive(Colour.White)).Transform;
 
     public static void TurningRays(Transform parent, int count, float radius, Colour colour, float secondsPerTurn)
     {
