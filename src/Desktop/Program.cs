@@ -15,6 +15,7 @@ internal static class Program
             using var window = new GameWindow();
             GameContent.Start(host, PrintProblem);
             using PosixSignalRegistration interrupt = QuitOn(PosixSignal.SIGINT), termination = QuitOn(PosixSignal.SIGTERM);
+            using PosixSignalRegistration hangUp = QuitOn(PosixSignal.SIGHUP);
             window.Run();
             Runtime.Stop();
             return 0;

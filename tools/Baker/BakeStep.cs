@@ -22,6 +22,9 @@ internal abstract class BakeStep(string sourceName, string outputName)
             return;
         }
 
+        // A bake that fails half way must not pass for a finished one once its sources have been put back.
+        Directory.CreateDirectory(outputRoot);
+        File.Delete(stamp);
         if (output.Exists)
         {
             output.Delete(recursive: true);

@@ -48,6 +48,10 @@ internal sealed unsafe class EventPump(NativeWindow window)
         _ => null,
     };
 
+    /// <summary>Its fingers already work the mouse, and their places are not places in the window.</summary>
+    private static bool IsTrackpad(SDL_TouchID device) => SDL_GetTouchDeviceType(device)
+        is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE;
+
     private static void DeliverKeys(in SDL_Event input, string? text)
     {
         if (text is not null)
@@ -75,14 +79,17 @@ internal sealed unsafe class EventPump(NativeWindow window)
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 InputFeed.Wheel(input.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when !IsTrackpad(input.tfinger.touchID):
                 InputFeed.TouchDown((long)input.tfinger.fingerID, window.TouchToScreen(input.tfinger.x, input.tfinger.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 InputFeed.TouchMove((long)input.tfinger.fingerID, window.TouchToScreen(input.tfinger.x, input.tfinger.y));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
                 InputFeed.TouchUp((long)input.tfinger.fingerID, window.TouchToScreen(input.tfinger.x, input.tfinger.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                InputFeed.TouchCancel((long)input.tfinger.fingerID);
                 break;
         }
     }

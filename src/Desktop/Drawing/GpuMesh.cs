@@ -5,7 +5,7 @@ namespace Fieldora.Desktop;
 /// <summary>A mesh's buffers, refilled when the mesh has changed.</summary>
 internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
 {
-    public const uint ColourLocation = 4;
+    private const uint ColourLocation = 4;
 
     private const uint BonesLocation = 5;
 
@@ -14,6 +14,7 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
     private readonly uint vertexArray = gl.GenVertexArray();
     private readonly uint vertexBuffer = gl.GenBuffer();
     private readonly uint indexBuffer = gl.GenBuffer();
+    private readonly List<uint> absentChannels = [];
     private int version = -1;
     private bool hasNormals;
     private int filled;
@@ -27,6 +28,12 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
             UploadVertices(needsNormals);
             UploadIndices();
             version = mesh.Version;
+        }
+
+        // OpenGL 3.3 leaves a channel's constant undefined after any mesh that has the channel.
+        foreach (uint location in absentChannels)
+        {
+            gl.VertexAttrib4(location, location == ColourLocation ? Vector4.One : Vector4.Zero);
         }
 
         uint* counts = stackalloc uint[ranges.Length];
@@ -83,6 +90,7 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(mesh.VertexCount * bytesPerVertex), null, BufferUsageARB.DynamicDraw);
         filled = 0;
+        absentChannels.Clear();
         UploadFloats(0, mesh.Vertices);
         hasNormals = UploadFloats(1, Normals(needsNormals));
         UploadFloats(2, mesh.Uv);
@@ -96,6 +104,7 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
         if (values.Length != mesh.VertexCount)
         {
             gl.DisableVertexAttribArray(location);
+            absentChannels.Add(location);
             return false;
         }
 

@@ -23,7 +23,6 @@ internal sealed class Painter : IDisposable
         skeletons = new(renderer => new GpuSkeleton(gl, renderer));
         Surfaces = new(texture => new Surface(gl, texture.PixelWidth, texture.PixelHeight, samples), idleLimit: int.MaxValue - 1);
         gl.DepthFunc(GLEnum.Lequal);
-        gl.VertexAttrib4(GpuMesh.ColourLocation, Vector4.One);
     }
 
     public GpuCache<RenderTexture, Surface> Surfaces { get; }

@@ -56,13 +56,9 @@ internal sealed class Surface : IDisposable
     /// <summary>Copies the resolved picture into the window, with black bars around it where it does not fill that.</summary>
     public void Present(Point bottomLeft)
     {
-        if (!bottomLeft.IsEmpty)
-        {
-            gl.BindFramebuffer(GLEnum.Framebuffer, 0);
-            gl.Disable(GLEnum.ScissorTest);
-            gl.ClearBuffer(GLEnum.Color, 0, [0f, 0f, 0f, 1f]);
-        }
-
+        gl.BindFramebuffer(GLEnum.Framebuffer, 0);
+        gl.Disable(GLEnum.ScissorTest);
+        gl.ClearBuffer(GLEnum.Color, 0, [0f, 0f, 0f, 1f]);
         Copy(textureBuffer, 0, bottomLeft);
     }
 

@@ -18,8 +18,9 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     public NativeWindow(WindowOptions options)
     {
-        // A touch must not arrive a second time as the mouse, nor the click that focuses the window be lost.
+        // A touch or a pen must not arrive as two pointers, nor the click that focuses the window be lost.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy")
         {

@@ -9,8 +9,10 @@ public static class AudioMixer
     private const float LingerSeconds = 0.25f;
     private const float LimiterKnee = 0.8f;
 
-    private static readonly Lock gate = new();
     private static readonly Stack<Voice> spare = new();
+
+    /// <summary>Held while mixing, and by whoever changes the list of voices or a voice's place in its clip.</summary>
+    internal static Lock Gate { get; } = new();
 
     internal static List<Voice> Voices { get; } = [];
 
@@ -18,7 +20,7 @@ public static class AudioMixer
     public static void Mix(Span<float> stereo)
     {
         stereo.Clear();
-        lock (gate)
+        lock (Gate)
         {
             foreach (Voice voice in Voices)
             {
@@ -36,7 +38,7 @@ public static class AudioMixer
     {
         Voice voice = spare.TryPop(out Voice? used) ? used : new Voice();
         voice.Begin(sound, clip, pitch);
-        lock (gate)
+        lock (Gate)
         {
             Voices.Add(voice);
         }
@@ -46,7 +48,7 @@ public static class AudioMixer
 
     internal static void RetireFinished(bool all = false)
     {
-        lock (gate)
+        lock (Gate)
         {
             for (int i = Voices.Count - 1; i >= 0; i--)
             {

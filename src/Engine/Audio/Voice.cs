@@ -39,7 +39,14 @@ internal sealed class Voice
         Seek(0f);
     }
 
-    public void Seek(float time) => (Time, cursor) = (time, (double)time * Clip.SampleRate);
+    public void Seek(float time)
+    {
+        Time = time > 0f ? time : 0f;
+        lock (AudioMixer.Gate)
+        {
+            cursor = (double)Time * Clip.SampleRate;
+        }
+    }
 
     public void Advance(float groupVolume)
     {

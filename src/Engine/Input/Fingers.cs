@@ -72,6 +72,8 @@ internal static class Fingers
         }
     }
 
+    public static void Cancel(long source) => End(Find(source), TouchPhase.Cancelled);
+
     public static void CancelAll()
     {
         foreach (Touch touch in RawInput.touches)

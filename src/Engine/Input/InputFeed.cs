@@ -14,6 +14,7 @@ public static class InputFeed
         Move,
         Up,
         Cancel,
+        CancelAll,
         OtherButton,
         Wheel,
         Key,
@@ -37,6 +38,9 @@ public static class InputFeed
 
     public static void TouchUp(long id, Vector2 position) => queue.Enqueue(new Event(Kind.Up, id, position));
 
+    /// <summary>The system has taken a touch back, as it does with a resting palm; it completes no gesture.</summary>
+    public static void TouchCancel(long id) => queue.Enqueue(new Event(Kind.Cancel, id));
+
     public static void Wheel(float notches) => queue.Enqueue(new Event(Kind.Wheel, Position: new Vector2(0f, notches)));
 
     public static void Key(Key key, bool down) => queue.Enqueue(new Event(Kind.Key, (long)key, Down: down));
@@ -44,7 +48,7 @@ public static class InputFeed
     public static void Text(string text) => queue.Enqueue(new Event(Kind.Text, Text: text));
 
     /// <summary>Lets go of every finger, button and key.</summary>
-    public static void CancelAll() => queue.Enqueue(new Event(Kind.Cancel));
+    public static void CancelAll() => queue.Enqueue(new Event(Kind.CancelAll));
 
     internal static void BeginFrame()
     {
@@ -55,7 +59,7 @@ public static class InputFeed
         while (queue.TryDequeue(out Event next))
         {
             Apply(next);
-            if (next.Kind is Kind.Down or Kind.Up or Kind.Cancel)
+            if (next.Kind is Kind.Down or Kind.Up or Kind.Cancel or Kind.CancelAll)
             {
                 break;
             }
@@ -102,8 +106,12 @@ public static class InputFeed
                 dialog?.Release(input.Position);
                 break;
             case Kind.Cancel:
-                Fingers.CancelAll();
-                Array.Clear(RawInput.keys);
+                Fingers.Cancel(input.Id);
+                dialog?.LetGo();
+                break;
+            case Kind.CancelAll:
+                LetGoOfEverything();
+                dialog?.LetGo();
                 break;
             case Kind.OtherButton when input.Id < RawInput.mouseButtons.Length:
                 RawInput.mouseButtons[input.Id].Set(input.Down);
@@ -117,6 +125,16 @@ public static class InputFeed
             case Kind.Text:
                 TextEntry.Current?.Type(input.Text);
                 break;
+        }
+    }
+
+    private static void LetGoOfEverything()
+    {
+        Fingers.CancelAll();
+        Array.Clear(RawInput.keys);
+        foreach (ref ButtonState button in RawInput.mouseButtons.AsSpan())
+        {
+            button.Set(held: false);
         }
     }
 

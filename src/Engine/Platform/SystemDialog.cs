@@ -43,10 +43,12 @@ public sealed class SystemDialog
 
     internal void Press(Vector2 point) => PressedButton = ButtonAt(point);
 
+    internal void LetGo() => PressedButton = -1;
+
     internal void Release(Vector2 point)
     {
         int pressed = PressedButton;
-        PressedButton = -1;
+        LetGo();
         if (pressed >= 0 && pressed == ButtonAt(point))
         {
             Answer(pressed);

@@ -139,7 +139,7 @@ public sealed class Camera : Component
     public void Render() => Graphics.Device?.Render(this);
 
     /// <summary>Called by the host when this camera's renderers are drawn.</summary>
-    public void NotifyDrawn() => Drawn?.Invoke(this);
+    public void NotifyDrawn() => Drawn.RaiseGuarded(this);
 
     /// <summary>x and y from 0 to 1 across the view; z is the distance in front of the camera.</summary>
     public Vector3 WorldToViewportPoint(Vector3 point)

@@ -55,7 +55,7 @@ public static class SceneLoader
         }
 
         scene.Wake();
-        SceneLoaded?.Invoke(scene);
+        SceneLoaded.RaiseGuarded(scene);
         return scene;
     }
 
@@ -75,7 +75,7 @@ public static class SceneLoader
 
         scene.DestroyRoots();
         Scene.Loaded.Remove(scene);
-        SceneUnloaded?.Invoke(scene);
+        SceneUnloaded.RaiseGuarded(scene);
         return true;
     }
 

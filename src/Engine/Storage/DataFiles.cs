@@ -13,6 +13,7 @@ public static class DataFiles
 
     private static readonly JsonSerializerOptions format = new() { WriteIndented = true, IncludeFields = true };
 
+    private static readonly HashSet<string> unread = [];
     private static IFileStore store = new MemoryStore();
     private static bool failureReported;
 
@@ -40,10 +41,11 @@ public static class DataFiles
         store.Write(name + Draft, text);
         if (store.Exists(name))
         {
-            store.Move(name, name + LastGood);
+            store.Move(name, unread.Contains(name) ? FreeName(name, "unread") : name + LastGood);
         }
 
         store.Move(name + Draft, name);
+        unread.Remove(name);
     });
 
     public static bool WriteJson<T>(string name, T value) => Write(name, JsonSerializer.Serialize(value, format));
@@ -80,10 +82,13 @@ public static class DataFiles
         Folder = folder;
         store = folder is null ? new MemoryStore() : new DiskStore(folder);
         failureReported = false;
+        unread.Clear();
     }
 
     private static T? ReadSound<T>(string name, Func<string, T?> parse) where T : class
     {
+        // A file that another program holds for a moment may be perfectly good, so no later write may push it out.
+        unread.Add(name);
         if (ReadText(name) is not { } text)
         {
             return null;
@@ -94,6 +99,10 @@ public static class DataFiles
         {
             Log.Warning($"'{name}' is damaged and has been set aside.");
             SetAside(name, "damaged");
+        }
+        else
+        {
+            unread.Remove(name);
         }
 
         return value;

@@ -60,8 +60,7 @@ public static class Prefs
     {
         if (changed)
         {
-            changed = false;
-            DataFiles.WriteJson(FileName, Values);
+            changed = !DataFiles.WriteJson(FileName, Values);
         }
     }
 

@@ -26,6 +26,14 @@ public class AudioTests : EngineTest
     }
 
     [Fact]
+    public void ASourceSetBeforeItsStartPlaysFromTheStart()
+    {
+        AudioClip clip = AudioEvents.Defined.First().Clips[0];
+        new SceneObject().AddComponent<AudioSource>(source => (source.Clip, source.Time) = (clip, -0.5f)).Play();
+        Assert.Equal(0.25f, Level(), 0.001f);
+    }
+
+    [Fact]
     public void SoundsEndByTheFrameClockWithNoDevice()
     {
         Array.ForEach(["Tune", "Kick", "Anthem"], name => AudioEvents.Post(name));

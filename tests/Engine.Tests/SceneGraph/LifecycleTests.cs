@@ -105,6 +105,20 @@ public class LifecycleTests : EngineTest
     }
 
     [Fact]
+    public void AnErrorInALoadListenerStopsNeitherTheLoadNorOtherListeners()
+    {
+        Scene? heard = null;
+        SceneLoader.Register("Empty", () => { });
+        SceneLoader.SceneLoaded += _ => throw new InvalidOperationException("broken");
+        SceneLoader.SceneLoaded += scene => heard = scene;
+        SceneLoad load = SceneLoader.LoadAsync("Empty");
+        Step();
+
+        Assert.Contains("broken", TakeError());
+        Assert.Equal((true, "Empty"), (load.IsDone, heard?.Name));
+    }
+
+    [Fact]
     public void AFrameInWhichNothingIsCreatedAllocatesNothing()
     {
         new SceneObject("spinner").AddComponent<Spinner>();

@@ -53,5 +53,44 @@ public class StorageTests : EngineTest
         Assert.Equal((false, false, 1), (DataFiles.Write("a", "1"), DataFiles.AppendLine("b", "2"), reports));
     }
 
+    [Fact]
+    public void AKillBetweenTheTwoRenamesLeavesTheOldFileInUse()
+    {
+        DataFiles.WriteJson<int[]>("save", [1]);
+        File.WriteAllText(Path.Combine(folder, "save.tmp"), "[2]");
+        File.Move(Path.Combine(folder, "save"), Path.Combine(folder, "save.bak"));
+        Reopen(folder);
+        Assert.Equal([1], DataFiles.ReadJson<int[]>("save")!);
+
+        DataFiles.WriteJson<int[]>("save", [3]);
+        Assert.Equal([3, 1], [.. DataFiles.ReadJson<int[]>("save")!, .. DataFiles.ReadJson<int[]>("save.bak")!]);
+    }
+
+    [Fact]
+    public void AFileThatCouldNotBeOpenedIsNeverWrittenOver()
+    {
+        DataFiles.Write("save", "[1]");
+        using (File.Open(Path.Combine(folder, "save"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Null(DataFiles.ReadJson<int[]>("save"));
+        }
+
+        DataFiles.Write("save", "[2]");
+        DataFiles.Write("save", "[3]");
+        Assert.Equal(("[1]", "[2]"), (DataFiles.ReadText("save.unread1"), DataFiles.ReadText("save.bak")));
+    }
+
+    [Fact]
+    public void PreferencesThatCouldNotBeWrittenAreTriedAgain()
+    {
+        DirectoryInfo obstacle = Directory.CreateDirectory(Path.Combine(folder, "prefs.json.tmp"));
+        Prefs.SetInt("coins", 7);
+        Prefs.Flush();
+        obstacle.Delete();
+        Runtime.Stop();
+        Reopen(folder);
+        Assert.Equal(7, Prefs.GetInt("coins"));
+    }
+
     private void Reopen(string dataFolder) => Restart(new HeadlessHost { DataFolder = dataFolder });
 }

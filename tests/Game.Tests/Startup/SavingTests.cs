@@ -29,6 +29,24 @@ public sealed class SavingTests
     }
 
     [Fact]
+    public void APlayerWhoseProgressCannotBeSavedIsToldOnceAndPlaysOn()
+    {
+        using var sandbox = new Sandbox();
+        Directory.CreateDirectory(sandbox.PathOf(LocalCloudSave.SaveFile + ".tmp"));
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Earn(5);
+            game.WaitUntil(() => SystemDialogs.Current != null);
+            Assert.Equal("Cannot save", SystemDialogs.Current!.Title);
+            game.AnswerSystemDialog("OK");
+            Earn(5);
+            game.Wait(2);
+            Assert.Null(SystemDialogs.Current);
+        });
+    }
+
+    [Fact]
     public void ADamagedSlotIsKeptAsideAndHarmsNoOther()
     {
         using var sandbox = new Sandbox();

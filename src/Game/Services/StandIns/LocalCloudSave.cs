@@ -10,6 +10,7 @@ public sealed class LocalCloudSave : StandIn, ICloudSave
     private readonly Dictionary<string, string> values = Read(SaveFile) ?? [];
     private bool changed;
     private bool importMerged;
+    private bool playerWarned;
 
     public LocalCloudSave(IGameServices games)
     {
@@ -85,6 +86,11 @@ public sealed class LocalCloudSave : StandIn, ICloudSave
 
         bool saved = !Fails && DataFiles.WriteJson(SaveFile, values);
         changed = !saved;
+        if (!saved && !Fails && !playerWarned)
+        {
+            playerWarned = true;
+            Later(() => ShowNotice(Text("NOT SAVED"), Text("NOT SAVED DESCR")));
+        }
 
         // Only now is the import dealt with: a game that is closed before the player has answered asks again.
         if (saved && importMerged)
