@@ -18,7 +18,8 @@ public class FEMenu : Behaviour
     /// <summary>The root of the screen's UI tree.</summary>
     public UIRoot? Root => GetComponentInChildren<UIRoot>(true);
 
-    public bool IsCurrentMenu => this == FEManager.CurrentMenu;
+    /// <summary>False once the screen has been left, even while an advert keeps the match from taking its place.</summary>
+    public bool IsCurrentMenu => this == FEManager.CurrentMenu && FEManager.CurrentScene != null;
 
     public bool IsActive => IsCurrentMenu;
 

@@ -87,6 +87,23 @@ public sealed class AdvertTests
     });
 
     [Fact]
+    public void AnAdvertBeforeACupMatchLeavesNoMenuOverThePitch() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        game.EnterCup();
+        game.RunTournamentUntil(() => TournamentJourneys.IsUsersTurn, ownMatch: () => { });
+        GameOptions.TotalMatchesPlayed = 20;
+        game.Tap("Button:Play");
+        game.WaitUntil(() => AdShowing);
+        game.WaitUntil(() => !AdShowing);
+        DismissGuide(game);
+
+        game.WaitUntil(() => Driver.InMatch);
+        Assert.Null(FEManager.CurrentMenu);
+        Assert.False(FEManager.GetMenu(WorldCup.GroupMenuName)!.SceneObject.ActiveInHierarchy);
+    });
+
+    [Fact]
     public void OnlyAVideoWatchedToItsEndPays() => Sandbox.Play(game =>
     {
         game.StartQuietly();

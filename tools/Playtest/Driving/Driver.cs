@@ -99,6 +99,15 @@ public sealed partial class Driver : IDisposable
         }
     }
 
+    /// <summary>Prints a line, if the run is verbose.</summary>
+    public void Remark(string line)
+    {
+        if (options.Verbose)
+        {
+            Console.WriteLine(line);
+        }
+    }
+
     public PlaytestFailure Failure(string problem) =>
         new($"{problem}\nAt frame {Clock.FrameCount}; the log ends:\n{string.Join('\n', recentLines)}");
 
@@ -127,11 +136,7 @@ public sealed partial class Driver : IDisposable
 
     private void OnLog(LogLevel level, string line)
     {
-        if (options.Verbose)
-        {
-            Console.WriteLine($"{Clock.FrameCount,6} {level}: {line}");
-        }
-
+        Remark($"{Clock.FrameCount,6} {level}: {line}");
         if (level >= LogLevel.Missing && !expected.Exists(line.Contains))
         {
             Errors.Add(line);

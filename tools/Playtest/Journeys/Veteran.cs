@@ -8,7 +8,8 @@ public static class Veteran
     private const int MostCopies = 60;
     private const int SpareCards = 80;
     private const int MatchesPerChallenge = 2;
-    private const int MostMatchesLeft = 6;
+
+    private static readonly int[] MatchesLeft = [1, 1, 1, 4, 8, 18];
 
     /// <summary>Starts from the logo, and ends on the main menu with everything saved. Both tournaments are near their end.</summary>
     public static void BecomeVeteran(this Driver game, Rand.RandomFastClass whim)
@@ -18,8 +19,10 @@ public static class Veteran
         LadderJourneys.ClimbTo(challenge);
         Currency.Credit(Currency.Denom.Coin, (uint)whim.RandomInt(MostCoins), "Playtest", save: true);
         CollectCards(whim);
-        PlayMostOf(WorldCup.StartOrContinue(Countries.customTeamIndex), whim);
-        PlayMostOf(WorldLeague.StartOrContinue(Countries.customTeamIndex), whim);
+        WorldCup cup = WorldCup.StartOrContinue(Countries.customTeamIndex);
+        cup.PlayUpTo(cup.fixtures.Count + WorldCup.TieCount - whim.OneOf(MatchesLeft));
+        WorldLeague league = WorldLeague.StartOrContinue(Countries.customTeamIndex);
+        league.PlayUpTo(league.fixtures.Count - whim.OneOf(MatchesLeft));
         GameManager.tournament = null;
 
         GameOptions.TotalMatchesPlayed = challenge * MatchesPerChallenge;
@@ -44,7 +47,4 @@ public static class Veteran
 
         TeamsStore.RefreshTeamRanks();
     }
-
-    private static void PlayMostOf(Tournament tournament, Rand.RandomFastClass whim) =>
-        tournament.PlayUpTo(tournament.fixtures.Count - whim.RandomInt(1, MostMatchesLeft + 1));
 }

@@ -101,7 +101,7 @@ public sealed class Monkey
 
     private void MoveAtRandom()
     {
-        string moment = $"{Clock.FrameCount,7} {Whereabouts.Screen}";
+        string moment = $"{Clock.FrameCount,6} {Whereabouts.Screen}";
         try
         {
             paw.Move(purposeful: whim.Chance(mood.Purpose));
@@ -109,7 +109,9 @@ public sealed class Monkey
         }
         finally
         {
-            moves.Enqueue($"{moment}: {paw.LastMove}");
+            string line = $"{moment}: {paw.LastMove}";
+            game.Remark(line);
+            moves.Enqueue(line);
             if (moves.Count > RememberedMoves)
             {
                 moves.Dequeue();

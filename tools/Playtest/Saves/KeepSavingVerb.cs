@@ -50,6 +50,9 @@ internal sealed class KeepSavingVerb : IVerb
         int challenge = round % ChallengeManager.NumChallenges + 1;
         ChallengeManager.SetSavedObjectiveCompleted(challenge, 0, round / ChallengeManager.NumChallenges % 2 == 0);
         GameOptions.TotalMatchesPlayed++;
+
+        // A start would raise these by itself on finding progress, and so change the record.
+        GameOptions.tutorialShown = GameOptions.stickersTutorialShown = true;
         WorldCup.Restart(save: false).PlayUpTo(TournamentMatches);
         WorldLeague.Restart(save: false).PlayUpTo(TournamentMatches);
     }

@@ -79,14 +79,14 @@ public sealed partial class FEManager
         menu.Enabled = true;
     }
 
-    /// <summary>A request made during a transition is dropped; one made between the two transitions waits its turn.</summary>
+    /// <summary>A request is dropped during a transition and on the way into a match; between two menus it waits its turn.</summary>
     private void RequestSwitch(MenuSwitch request)
     {
         if (runningSwitch == null)
         {
             StartRoutine(RunSwitches(request));
         }
-        else if (!IsTransitioning && request.Destination != runningSwitch.Destination)
+        else if (!IsTransitioning && !runningSwitch.ToGame && request.Destination != runningSwitch.Destination)
         {
             nextSwitch = request;
         }

@@ -167,7 +167,7 @@ public sealed class GameMenuMain : FEMenu
             return;
         }
 
-        Skerrow.Show(true, Skerrow.Speeches.cond_FreeCardPackReminder, null, null, null, false);
+        Skerrow.Queue(Skerrow.Speeches.cond_FreeCardPackReminder, null, null, null);
         if (ConnectStatus is not (eConnectStatus.Connecting or eConnectStatus.Connected))
         {
             Skerrow.Queue(Skerrow.Speeches.cond_FacebookLogin, null, buttonFacebook.TintHandlerBorderOrButton, null);
