@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>What posting a sound event does to it.</summary>
 public enum AudioAction
 {
     Play,

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>How grave a logged line is, from the least to the most.</summary>
 public enum LogLevel
 {
     Info,

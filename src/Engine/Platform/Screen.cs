@@ -17,6 +17,7 @@ public static class Screen
     public static bool NeverSleep { get; set; }
 }
 
+/// <summary>The way up that the game asks to be held.</summary>
 public enum ScreenOrientation
 {
     Portrait,

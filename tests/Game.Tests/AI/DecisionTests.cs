@@ -1,4 +1,5 @@
 using Fieldora.Playtest;
+using static Fieldora.Playtest.Stage;
 using static Fieldora.Tests.StagedMatch;
 using AC = Fieldora.AITactics.AC;
 
@@ -9,7 +10,7 @@ public class DecisionTests
     [Fact]
     public void PickCapsScoresAtOneAndTacticsWeighThem() => Sandbox.Play(game =>
     {
-        Player player = new StagedMatch(game).Give(Them.players[5], 0, 0);
+        Player player = new StagedMatch(game).Give(Cpu.players[5], 0, 0);
         AIPlayerController ai = player.aiCtrl;
         (ai.blockAIA.score, ai.guardAIA.score, ai.tackleAIA.score) = (0.4f, 1.3f, 2f);
         Assert.Same(ai.guardAIA, AIAction.Pick([ai.blockAIA, ai.guardAIA, ai.tackleAIA], player));
@@ -25,30 +26,30 @@ public class DecisionTests
         tactics.Disable(AC.Pass, 1f);
         Assert.Equal(0f, tactics.EvalActionCoeff(AC.Pass, 0.5f));
         game.Wait(1.1f);
-        AITactics.TeamOverrideMult(Them, AC.Pass, -1f, 1f);
+        AITactics.TeamOverrideMult(Cpu, AC.Pass, -1f, 1f);
         Assert.Equal(-plain, tactics.EvalActionCoeff(AC.Pass, -0.5f));
     });
 
     [Fact]
     public void APassGoesForwardAlongAClearLaneAndAShotNeedsRange() => Sandbox.Play(game =>
     {
-        Player passer = new StagedMatch(game).Give(Them.players[5], 0, 0);
+        Player passer = new StagedMatch(game).Give(Cpu.players[5], 0, 0);
         passer.plrCurAng = -90f;
-        Player ahead = Put(Them.players[9], 0, -20);
-        Player diagonal = Put(Them.players[8], 14, -18);
-        Put(Them.players[7], 0, -35.1f);
+        Player ahead = Put(Cpu.players[9], 0, -20);
+        Player diagonal = Put(Cpu.players[8], 14, -18);
+        Put(Cpu.players[7], 0, -35.1f);
         PassAIA Evaluate() => new(passer, 2f, 35f, 999f, 0f, 0f, storeTargs: true);
 
         Assert.Equal([diagonal, ahead], Evaluate().aiTargs!.ToPlayerList());
         Assert.Same(ahead, Assert.IsType<KickBallPA>(Evaluate().plrAction).PassTarget());
-        Put(Us.players[3], 0, -14);
+        Put(User.players[3], 0, -14);
         Assert.Same(diagonal, Assert.IsType<KickBallPA>(Evaluate().plrAction).PassTarget());
         Assert.IsType<KickBallPA>(new LongPassAIA(passer).Calc().plrAction);
         passer.plrCurAng = 90f;
         Assert.IsType<RunToPA>(Evaluate().plrAction);
 
         passer.plrCurAng = -90f;
-        float spot = Them.OtherPenaltySpotPos().Z;
+        float spot = Cpu.OtherPenaltySpotPos().Z;
         Assert.Null(new ShootAIA(Put(passer, 0, spot + 16.1f)).Calc().plrAction);
         Assert.Equal(1f, new ShootAIA(Put(passer, 0, spot + 12f)).Calc().preCoeffScore, 0.001f);
     });
@@ -57,7 +58,7 @@ public class DecisionTests
     public void ADribblerKeepsADirectionThatIsNearlyAsGoodAsTheBest() => Sandbox.Play(game =>
     {
         const int StraightAhead = 4;
-        Player player = new StagedMatch(game).Give(Them.players[5], 0, 0);
+        Player player = new StagedMatch(game).Give(Cpu.players[5], 0, 0);
         DribbleAIA dribble = player.aiCtrl.dribbleAIA;
         foreach ((int previous, int expected) in new[] { (3, 3), (0, StraightAhead) })
         {
@@ -70,12 +71,12 @@ public class DecisionTests
     [Fact]
     public void AStrandedForwardComesBackToJustOnside() => Sandbox.Play(game =>
     {
-        new StagedMatch(game).Give(Them.players[5], 0, -50);
-        Us.players[1..].ForEach(defender => Put(defender, -28, -2));
-        Player forward = Put(Them.FirstPlayerOfType(PlayerSetup.PlayerTypes.Forward)!, 0, -45);
+        new StagedMatch(game).Give(Cpu.players[5], 0, -50);
+        User.players[1..].ForEach(defender => Put(defender, -28, -2));
+        Player forward = Put(Cpu.FirstPlayerOfType(PlayerSetup.PlayerTypes.Forward)!, 0, -45);
         game.Step(2);
         Referee.disallowOffensiveState_opp = false;
-        foreach (SupportPosition cell in Them.supportPositions)
+        foreach (SupportPosition cell in Cpu.supportPositions)
         {
             cell.Reset();
         }
@@ -89,10 +90,10 @@ public class DecisionTests
     public void AKeeperDivesOnlyAtShotsHeCanReachAndForgetsADiveAtARestart() => Sandbox.Play(game =>
     {
         _ = new StagedMatch(game);
-        Player keeper = Us.players[0];
+        Player keeper = User.players[0];
         var state = new AIGoalKeeperState(keeper, keeper.aiCtrl);
         Globals.ball.Detach();
-        (Us.attackDepth, keeper.def_diveChance) = (0.1f, 0.55f);
+        (User.attackDepth, keeper.def_diveChance) = (0.1f, 0.55f);
         (int Shot, int Step, float X, bool Dives)[] shots =
             [(5, 6, 3, true), (6, 6, 3, false), (0, 5, 3, false), (0, 17, 3, true), (0, 18, 3, false), (0, 10, 7, false)];
         foreach ((int shot, int step, float x, bool dives) in shots)
@@ -115,8 +116,8 @@ public class DecisionTests
     [Fact]
     public void AKeeperWhoIsSlidingAtTheWhistleStillWalksOff() => Sandbox.Play(game =>
     {
-        new StagedMatch(game).Give(Them.players[5], 0, -48);
-        Player keeper = Us.players[0];
+        new StagedMatch(game).Give(Cpu.players[5], 0, -48);
+        Player keeper = User.players[0];
         keeper.StartSlidingTackle(null, Globals.ballGo, true);
         game.Step(3);
         Assert.True(keeper.IsSliding);

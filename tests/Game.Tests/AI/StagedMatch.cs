@@ -1,4 +1,5 @@
 using Fieldora.Playtest;
+using static Fieldora.Playtest.Stage;
 
 namespace Fieldora.Tests;
 
@@ -15,14 +16,7 @@ internal sealed class StagedMatch
         Freeze(true);
     }
 
-    public static GameManager Referee => GameManager.Instance;
-
     public static InputManager MatchInput => InputManager.Instance;
-
-    /// <summary>The user's side, which attacks +z in the first half of a friendly.</summary>
-    public static Team Us => Globals.userTeam;
-
-    public static Team Them => Globals.cpuTeam;
 
     public Driver Game { get; }
 
@@ -32,7 +26,7 @@ internal sealed class StagedMatch
         Referee.disallowDefendState_opp = Referee.disallowMidfielderState_opp = Referee.disallowOffensiveState_opp = frozen;
         Referee.disallowKickBallState_usr = Referee.disallowKickBallState_opp = frozen;
         Referee.userFetchUnattachedBallDelay = frozen ? float.MaxValue : 0f;
-        Us.setup.maxWingMen = frozen ? 0 : TeamSetup.defaults!.maxWingMen;
+        User.setup.maxWingMen = frozen ? 0 : TeamSetup.defaults!.maxWingMen;
     }
 
     public static Player Put(Player player, float x, float z)

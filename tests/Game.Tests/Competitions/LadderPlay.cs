@@ -9,8 +9,6 @@ internal static class LadderPlay
     /// <summary>The rung that tests replace with a challenge of their own; it has no chest and the guide says nothing about it.</summary>
     public const int TestHash = 6;
 
-    public static uint Stars => Currency.Balance(Currency.Denom.Star);
-
     /// <summary>Puts a second half with these objectives on the ladder, as yet unplayed. They pay 1, 10 and 100 coins.</summary>
     public static void Author(params (eObjectiveType Kind, int X, int Y)[] objectives)
     {

@@ -56,7 +56,7 @@ public sealed class LadderRecordTests
             game.ExpectError("ChallengeManager.load");
             game.ReachMainMenu();
             game.OpenLadder();
-            Assert.Equal((0, 12u), (GameMenuChallenge.UnlockedToLevelIncl, LadderPlay.Stars));
+            Assert.Equal((0, 12u), (GameMenuChallenge.UnlockedToLevelIncl, Session.Stars));
         });
     }
 }

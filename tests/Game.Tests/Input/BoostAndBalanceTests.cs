@@ -1,4 +1,5 @@
 using Fieldora.Playtest;
+using static Fieldora.Playtest.Stage;
 using static Fieldora.Tests.StagedMatch;
 
 namespace Fieldora.Tests;
@@ -8,18 +9,18 @@ public class BoostAndBalanceTests
     [Fact]
     public void ABoostRampsUpRunsOutAndAlwaysLetsItsPlayerGo() => Sandbox.Play(game =>
     {
-        SceneObject target = new StagedMatch(game).Give(Us.players[5], -25, -45).SceneObject;
-        Assert.Null(InputManager.TapBoostsStart(Them.players[0], target, false));
+        SceneObject target = new StagedMatch(game).Give(User.players[5], -25, -45).SceneObject;
+        Assert.Null(InputManager.TapBoostsStart(Cpu.players[0], target, false));
 
         InputManager.InitNoCPUFetchEtc(float.MaxValue);
-        Player first = Them.players[1];
+        Player first = Cpu.players[1];
         InputManager.TapBoost boost = InputManager.TapBoostsStart(first, target, false)!;
         game.Wait(0.25f);
         Assert.Equal(1.5f, boost.SpeedMult, 0.1f);
         Assert.False(first.aiCtrl.enabled);
 
         // One more than there are slots, so the oldest is handed over.
-        Player[] others = [.. Them.players.Skip(2).Take(InputManager.NumTapBoosts)];
+        Player[] others = [.. Cpu.players.Skip(2).Take(InputManager.NumTapBoosts)];
         Assert.All(others, player => Assert.NotNull(InputManager.TapBoostsStart(player, target, false)));
         Assert.Same(others[^1], boost.Plr);
         Assert.True(first.ActiveTapBoost == null && first.aiCtrl.enabled);
@@ -47,7 +48,7 @@ public class BoostAndBalanceTests
         InputManager.InitNoCPUFetchEtc(8.725f);
         Assert.Equal((2, 1), (InputManager.maxCpuFetchers, InputManager.MaxCpuBoosters));
 
-        stage.Give(Us.players[5], 0, 0);
+        stage.Give(User.players[5], 0, 0);
         InputManager.UserPossessionishTimer = 0f;
         foreach (int cap in new[] { 1, 2, 3, 3 })
         {
@@ -68,8 +69,8 @@ public class BoostAndBalanceTests
     public void ATouchProtectsACarrierOnceUnlessItIsOnATeamMate() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);
-        stage.Give(Us.players[5], 0, 0);
-        Player mate = Put(Us.players[6], -6, 8);
+        stage.Give(User.players[5], 0, 0);
+        Player mate = Put(User.players[6], -6, 8);
         foreach ((Vector3 place, bool protects) in new[] { (Vector3.Zero, true), (Vector3.Zero, false), (mate.Position, true) })
         {
             stage.TapOn(place);

@@ -1,4 +1,5 @@
 using Fieldora.Playtest;
+using static Fieldora.Playtest.Stage;
 using static Fieldora.Tests.StagedMatch;
 
 namespace Fieldora.Tests;
@@ -11,7 +12,7 @@ public class GestureTests
     public void AClickRunsPassesSelectsAndChases() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);
-        Player carrier = stage.Give(Us.players[5], 0, 0);
+        Player carrier = stage.Give(User.players[5], 0, 0);
         var grass = new Vector3(4, 0, 7);
         stage.TapOn(grass);
         Assert.Contains(MatchInput.tapMarkerGos, ring => ring.ActiveSelf && Vector3.Distance(ring.Transform.Position, grass) < 0.5f);
@@ -19,19 +20,19 @@ public class GestureTests
         Assert.InRange(Vector3.Distance(carrier.Position, grass), 0f, 1.5f);
         Assert.DoesNotContain(MatchInput.tapMarkerGos, ring => ring.ActiveSelf);
 
-        Player behind = Put(Us.players[6], -2, -4);
+        Player behind = Put(User.players[6], -2, -4);
         game.Step();
         stage.TapOn(behind.Position);
         game.WaitUntil(() => behind.iHaveBall, 2);
-        Assert.Same(behind, Us.HumanPlayer());
+        Assert.Same(behind, User.HumanPlayer());
 
-        Player opponent = stage.Give(Them.players[5], 0, 8);
-        Player near = Put(Us.players[3], -4, 0);
-        Player other = Put(Us.players[4], 5, 0);
-        Us.humanPlrId = near.id;
+        Player opponent = stage.Give(Cpu.players[5], 0, 8);
+        Player near = Put(User.players[3], -4, 0);
+        Player other = Put(User.players[4], 5, 0);
+        User.humanPlrId = near.id;
         game.Step();
         stage.TapOn(other.Position);
-        Assert.Same(other, Us.HumanPlayer());
+        Assert.Same(other, User.HumanPlayer());
 
         stage.TapOn(opponent.Position);
         Assert.Same(opponent.SceneObject, other.ActiveTapBoost?.Target);
@@ -48,7 +49,7 @@ public class GestureTests
         var speeds = new List<float>();
         foreach ((Vector2 flick, int frames) in new[] { (new Vector2(-90, 120), 12), (new Vector2(160, -120), 4) })
         {
-            stage.Give(Us.players[5], 0, 0);
+            stage.Give(User.players[5], 0, 0);
             game.Swipe(Centre, Centre + flick, frames);
             game.WaitUntil(() => Globals.ball.AttachedPlayer == null, 0.1f);
             game.Step(10);
@@ -58,7 +59,7 @@ public class GestureTests
 
         Assert.True(speeds[1] > speeds[0] * 1.3f, $"{speeds[0]} and {speeds[1]} m/s");
 
-        stage.Give(Us.players[5], -10, -20);
+        stage.Give(User.players[5], -10, -20);
         game.Press(Centre);
         for (int step = 1; step <= 10; step++)
         {
@@ -76,8 +77,8 @@ public class GestureTests
     public void AFlickWithoutTheBallSlidesOnlyTowardsIt() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);
-        stage.Give(Them.players[5], 0, 4);
-        Player slider = Put(Us.players[3], 0, -3);
+        stage.Give(Cpu.players[5], 0, 4);
+        Player slider = Put(User.players[3], 0, -3);
         game.Wait(0.6f);
         Vector2 start = Driver.PointOnPitch(slider.Position);
 
@@ -92,8 +93,8 @@ public class GestureTests
     public void AHoldPlaysOneThroughBallAndTheWheelZooms() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);
-        stage.Give(Us.players[5], 0, 0);
-        Player runner = Put(Us.players[9], 7, 6);
+        stage.Give(User.players[5], 0, 0);
+        Player runner = Put(User.players[9], 7, 6);
         var space = new Vector3(3, 0, 13);
         game.Hold(Driver.PointOnPitch(space), 0.65f);
         Assert.Same(runner, Globals.ball.passTargetPlayer);
@@ -114,7 +115,7 @@ public class GestureTests
     public void AHeldDragAimsASetPieceAndAFlickTakesIt(MatchState restart) => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
-        Stage.Provoke(restart, Us, wing: 1);
+        Stage.Provoke(restart, User, wing: 1);
         game.WaitForAim(restart);
         game.Wait(1);
         Vector3 before = Referee.setPieceCursor;
@@ -133,7 +134,7 @@ public class GestureTests
     [Fact]
     public void AClickOnThePauseButtonIsNotAlsoATapOnTheGrass() => Sandbox.Play(game =>
     {
-        new StagedMatch(game).Give(Us.players[5], 0, 0);
+        new StagedMatch(game).Give(User.players[5], 0, 0);
         game.Tap("Button:Pause");
         game.WaitUntil(() => Referee.isPaused, 1);
         Assert.Equal(0, MatchInput.tapCounter);
@@ -143,7 +144,7 @@ public class GestureTests
     public void APressThatIsCancelledDoesNothingAndLeavesNothingHeld() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);
-        Player carrier = stage.Give(Us.players[5], 0, 0);
+        Player carrier = stage.Give(User.players[5], 0, 0);
         game.Press(Centre);
         game.GlideTo(Centre + new Vector2(0, 150), 6);
         InputFeed.CancelAll();
@@ -157,17 +158,17 @@ public class GestureTests
     [Fact]
     public void TheComputersCallForInputLeavesTheUsersGesturesAlone() => Sandbox.Play(game =>
     {
-        new StagedMatch(game).Give(Us.players[5], 0, 0);
+        new StagedMatch(game).Give(User.players[5], 0, 0);
         InputManager input = MatchInput;
         input.lastTouchLongPress = true;
         input.SetPendingMarker(InputManager.MarkerMode.Tap, Vector3.Zero, "test");
-        input.GetInput(Them.inputSource, Them.playIndex, Them.inputData);
+        input.GetInput(Cpu.inputSource, Cpu.playIndex, Cpu.inputData);
         Assert.True(input.lastTouchLongPress);
         Assert.Equal(InputManager.MarkerMode.Tap, input.pendingMarkerMode);
 
         input.tapMarkerGos = [];
         input.InitMarkers();
-        input.GetInput(Us.inputSource, Us.playIndex, Us.inputData);
+        input.GetInput(User.inputSource, User.playIndex, User.inputData);
         Assert.False(input.lastTouchLongPress);
         Assert.Equal(InputManager.MarkerMode.None, input.pendingMarkerMode);
     });
@@ -178,18 +179,18 @@ public class GestureTests
         var stage = new StagedMatch(game);
         var pad = new Pad("Test pad");
         InputFeed.Pads.Add(pad);
-        Player carrier = stage.Give(Us.players[5], 0, 0);
-        (Us.controller, Us.inputSource, pad.Stick) = (ControllerTypes.Human, InputSources.Controller, Vector2.UnitX);
+        Player carrier = stage.Give(User.players[5], 0, 0);
+        (User.controller, User.inputSource, pad.Stick) = (ControllerTypes.Human, InputSources.Controller, Vector2.UnitX);
         game.Wait(1);
         Assert.True(carrier.Position.X > 4f);
 
-        Us.inputSource = InputSources.FloatingVirtualStick;
+        User.inputSource = InputSources.FloatingVirtualStick;
         game.Press(new Vector2(150, 200));
         game.GlideTo(new Vector2(150, 300), 5);
         game.Wait(1);
-        Assert.Equal(90f, Us.inputData.stickAng, 1f);
+        Assert.Equal(90f, User.inputData.stickAng, 1f);
         Assert.True(carrier.Position.Z > 4f);
         game.Release();
-        Assert.Equal(Vector2.Zero, Us.inputData.stickVec);
+        Assert.Equal(Vector2.Zero, User.inputData.stickVec);
     });
 }

@@ -1,13 +1,12 @@
 using Fieldora.Playtest;
 using static Fieldora.Playtest.Pupil;
 using static Fieldora.TutorialManager;
+using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
 public sealed class TutorialTests
 {
-    private static uint Stars => Currency.Balance(Currency.Denom.Star);
-
     private static Player Human => Globals.userTeam.HumanPlayer()!;
 
     [Fact]
@@ -56,7 +55,7 @@ public sealed class TutorialTests
         Reach(new Pupil(game), StepID.Challenge1_1, 5);
         ChooseInPause(game, "Button:Quit", Dlg.ID.PauseTutorial_Quit);
         game.WaitForMenu(ChallengeManager.MenuName);
-        Assert.Equal((0u, 0u), (Stars, Session.Coins));
+        Assert.Equal((0u, 0u), (Stars, Coins));
         Assert.False(ChallengeManager.IsSavedAnyObjectiveCompleted(1));
 
         game.Open("Button:Back", GameMenuMatchTypes.SceneName);

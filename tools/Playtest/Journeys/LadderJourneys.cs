@@ -35,7 +35,7 @@ public static class LadderJourneys
         /// <summary>Waits for the ladder, and clicks through the chests and speeches that greet the player there.</summary>
         public void WaitForLadder()
         {
-            game.WaitUntil(() => FEManager.CurrentSceneName == ChallengeManager.MenuName && !FEManager.IsSwitching, what: "the ladder");
+            game.WaitUntil(() => MenuJourneys.IsOn(ChallengeManager.MenuName), what: "the ladder");
             game.Step(2);
             while (Gacha2ChestOpen.Active || Gacha2ChestOpen.IsQueued)
             {

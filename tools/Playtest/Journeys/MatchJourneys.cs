@@ -25,8 +25,7 @@ public static class MatchJourneys
             () => FEManager.CurrentSceneName.StartsWith("Menus", StringComparison.Ordinal) && !FEManager.IsSwitching, 60, "a menu");
         if (Dlg_Offer.IsVisible)
         {
-            game.Tap("Button:OfferBack");
-            game.WaitUntil(() => !Dlg_Offer.IsVisible && FEManager.CurrentMenu is not GameMenuOffer && !FEManager.IsSwitching);
+            game.CloseOffer();
         }
 
         game.WaitForMenu(FEManager.CurrentSceneName);

@@ -7,6 +7,9 @@ public static class MenuJourneys
 
     private static readonly Vector2 ScreenMiddle = new(320, 480);
 
+    /// <summary>Whether the menu is the current one and has finished sliding in.</summary>
+    public static bool IsOn(string menu) => FEManager.CurrentSceneName == menu && !FEManager.IsSwitching;
+
     extension(Driver game)
     {
         /// <summary>Waits for start-up to end on the main menu, and hears the guide out.</summary>
@@ -15,9 +18,20 @@ public static class MenuJourneys
         /// <summary>Waits until the menu has arrived and takes input, clicking through whatever the guide says on the way.</summary>
         public void WaitForMenu(string name, float seconds = 30f)
         {
-            game.WaitUntil(() => FEManager.CurrentSceneName == name && !FEManager.IsSwitching && TeamsStore.isInit, seconds, $"the menu {name}");
+            game.WaitUntil(() => IsOn(name) && TeamsStore.isInit, seconds, $"the menu {name}");
             game.Step(2);
             game.HearGuideOut();
+        }
+
+        /// <summary>Waits until the menu has arrived and is uncovered, and leaves the guide alone.</summary>
+        public void SettleOn(string menu) =>
+            game.WaitUntil(() => IsOn(menu) && !ScreenWiper.IsWipeInProgress(true), what: $"the menu {menu}");
+
+        /// <summary>Turns down the special offer on show.</summary>
+        public void CloseOffer()
+        {
+            game.Tap("Button:OfferBack");
+            game.WaitUntil(() => !Dlg_Offer.IsVisible && FEManager.CurrentMenu is not GameMenuOffer && !FEManager.IsSwitching);
         }
 
         /// <summary>Clicks a button and waits for the menu that it leads to.</summary>

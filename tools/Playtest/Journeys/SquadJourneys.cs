@@ -8,7 +8,7 @@ public static class SquadJourneys
     private const float StripMargin = 56;
     private const int MostStripSwipes = 60;
 
-    private static GameMenuSquad Squad => GameMenuSquad.Instance!;
+    public static GameMenuSquad Squad => GameMenuSquad.Instance!;
 
     public static PlayerSetup PlayerOf(int card) => ShopManager.Store!.GetCollectablePlayer(card).GetPlayerSetup()!;
 

@@ -5,6 +5,7 @@ public static class Stage
 {
     public static GameManager Referee => GameManager.Instance;
 
+    /// <summary>The user's side, which attacks +z in the first half of a friendly.</summary>
     public static Team User => Globals.userTeam;
 
     public static Team Cpu => Globals.cpuTeam;

@@ -155,8 +155,7 @@ public static class TournamentJourneys
             if ((Dlg_Offer.IsVisible || FEManager.CurrentMenu is GameMenuOffer) && !Gacha2ChestOpen.Active)
             {
                 game.Wait(1);
-                game.Tap("Button:OfferBack");
-                game.WaitUntil(() => !Dlg_Offer.IsVisible && FEManager.CurrentMenu is not GameMenuOffer && !FEManager.IsSwitching);
+                game.CloseOffer();
             }
         }
 

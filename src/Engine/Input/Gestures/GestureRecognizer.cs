@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>How far a recognizer has got with its gesture.</summary>
 public enum GestureState
 {
     Idle,

@@ -12,8 +12,6 @@ public sealed class LineUpTests
     private static readonly Vector2 OverStrip = new(320, 180);
     private static readonly Vector2 OpenGrass = new(200, 330);
 
-    private static GameMenuSquad Squad => GameMenuSquad.Instance!;
-
     private static int Rating => TeamRatingBar.CalcRatings(Countries.customTeamIndex, -1, null)!.AverageTotal;
 
     [Fact]

@@ -7,8 +7,6 @@ public sealed class StripTests
 {
     private const float PlaceWidth = 128;
 
-    private static GameMenuSquad Squad => GameMenuSquad.Instance!;
-
     [Fact]
     public void EveryCardKeepsItsPlaceFromOneEndOfTheStripToTheOther() => Sandbox.Play(game =>
     {

@@ -3,7 +3,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
-/// <summary>Steps that the tests of start-up, saving and the services share.</summary>
+/// <summary>Steps and readings that the whole-game tests share.</summary>
 internal static class Session
 {
     /// <summary>The engine and all content, with no scene loaded.</summary>
@@ -13,6 +13,8 @@ internal static class Session
 
     public static uint Coins => Currency.Balance(Currency.Denom.Coin);
 
+    public static uint Stars => Currency.Balance(Currency.Denom.Star);
+
     /// <summary>Boots to the main menu as a player to whom the guide has nothing left to say.</summary>
     public static void StartQuietly(this Driver game)
     {
@@ -21,9 +23,6 @@ internal static class Session
         _Global.StoreOptions();
         game.SettleOn(FEManager.MainMenuName);
     }
-
-    public static void SettleOn(this Driver game, string menu) =>
-        game.WaitUntil(() => FEManager.CurrentSceneName == menu && !FEManager.IsSwitching && !ScreenWiper.IsWipeInProgress(true));
 
     public static void Answer(this Driver game, Dlg.ID id, XUIButton button)
     {
