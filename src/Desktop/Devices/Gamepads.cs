@@ -16,7 +16,7 @@ internal sealed unsafe class Gamepads
     {
         if (!connected.ContainsKey(id) && SDL_OpenGamepad(id) is not null)
         {
-            InputFeed.Pads.Add(connected[id] = new Pad(SDL_GetGamepadNameForID(id) ?? "Gamepad"));
+            InputFeed.Pads.Add(connected[id] = new Pad());
         }
     }
 

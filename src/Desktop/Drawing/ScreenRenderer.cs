@@ -67,13 +67,6 @@ internal sealed class ScreenRenderer : IGraphics, IDisposable
         target.Resolve();
     }
 
-    public void Clear(RenderTexture? target, Colour colour)
-    {
-        pass.Aim(SurfaceOf(target), Rect.Unit);
-        pass.Clear(CameraClear.Colour, colour);
-        SurfaceOf(target).Resolve();
-    }
-
     public Colour32[] ReadPixels(RenderTexture? source, int x, int y, int width, int height)
     {
         Surface surface = SurfaceOf(source);

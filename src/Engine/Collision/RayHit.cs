@@ -1,7 +1,4 @@
 namespace Engine;
 
 /// <summary>Where a ray met a collider; the normal faces the ray.</summary>
-public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance)
-{
-    public Transform Transform => Collider.Transform;
-}
+public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);

@@ -1,10 +1,8 @@
 namespace Engine;
 
 /// <summary>A connected game pad, which the host keeps up to date.</summary>
-public sealed class Pad(string name)
+public sealed class Pad
 {
-    public string Name => name;
-
     /// <summary>Each axis from -1 to 1, y up.</summary>
     public Vector2 Stick { get; set; }
 

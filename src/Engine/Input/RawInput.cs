@@ -27,8 +27,6 @@ public static class RawInput
 
     public static bool KeyHeld(Key key) => keys[(int)key].Held;
 
-    public static bool KeyReleased(Key key) => keys[(int)key].Released;
-
     public static bool MousePressed(int button = 0) => mouseButtons[button].Pressed;
 
     public static bool MouseHeld(int button = 0) => mouseButtons[button].Held;

@@ -21,8 +21,6 @@ public record struct Colour(float R, float G, float B, float A = 1f)
 
     public static Colour Cyan => new(0f, 1f, 1f);
 
-    public static Colour Magenta => new(1f, 0f, 1f);
-
     public readonly float Luminance => 0.299f * R + 0.587f * G + 0.114f * B;
 
     public static implicit operator Vector4(Colour colour) => new(colour.R, colour.G, colour.B, colour.A);

@@ -30,13 +30,7 @@ public sealed class KeyCurve(params CurveKey[] keys)
         return new KeyCurve(keys);
     }
 
-    /// <summary>Comes to rest at each of the points.</summary>
-    public static KeyCurve Eased(params (float Time, float Value)[] points) =>
-        new(Array.ConvertAll(points, point => new CurveKey(point.Time, point.Value)));
-
     public KeyCurve Copy() => new([.. Keys]) { WrapBefore = WrapBefore, WrapAfter = WrapAfter };
-
-    public void AddKey(CurveKey key) => Keys = [.. Keys.Append(key).OrderBy(each => each.Time)];
 
     public float Evaluate(float time)
     {

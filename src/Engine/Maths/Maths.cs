@@ -34,13 +34,9 @@ public static class Maths
 
     public static Vector3 Lerp(Vector3 from, Vector3 to, float t) => LerpUnclamped(from, to, Clamp01(t));
 
-    public static Vector4 Lerp(Vector4 from, Vector4 to, float t) => from + (to - from) * Clamp01(t);
-
     public static Colour Lerp(Colour from, Colour to, float t) => LerpUnclamped(from, to, Clamp01(t));
 
     public static Quaternion Lerp(Quaternion from, Quaternion to, float t) => Quaternion.Lerp(from, to, Clamp01(t));
-
-    public static Quaternion Slerp(Quaternion from, Quaternion to, float t) => Quaternion.Slerp(from, to, Clamp01(t));
 
     public static float LerpUnclamped(float from, float to, float t) => from + (to - from) * t;
 
@@ -77,19 +73,7 @@ public static class Maths
     public static Vector3 LerpAngle(Vector3 from, Vector3 to, float t) =>
         new(LerpAngle(from.X, to.X, t), LerpAngle(from.Y, to.Y, t), LerpAngle(from.Z, to.Z, t));
 
-    public static float MoveTowardsAngle(float current, float target, float maxStep) =>
-        MoveTowards(current, current + DeltaAngle(current, target), maxStep);
-
     /// <summary>A critically damped spring; without a time step of its own it runs on the scaled clock.</summary>
-    public static float SmoothDamp(
-        float current, float target, ref float velocity, float smoothTime, float maxSpeed = float.PositiveInfinity, float? deltaTime = null)
-    {
-        var velocity3 = new Vector3(velocity, 0f, 0f);
-        Vector3 result = SmoothDamp(new Vector3(current, 0f, 0f), new Vector3(target, 0f, 0f), ref velocity3, smoothTime, maxSpeed, deltaTime);
-        velocity = velocity3.X;
-        return result.X;
-    }
-
     public static Vector3 SmoothDamp(
         Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime, float maxSpeed = float.PositiveInfinity, float? deltaTime = null)
     {

@@ -10,15 +10,6 @@ public static class Rng
     /// <summary>From 0 to 1, both included.</summary>
     public static float Value => (Next() >> 40) / (float)FloatSteps;
 
-    public static Vector2 InsideUnitCircle
-    {
-        get
-        {
-            (float sine, float cosine) = MathF.SinCos(Range(0f, MathF.Tau));
-            return new Vector2(cosine, sine) * MathF.Sqrt(Value);
-        }
-    }
-
     public static Vector3 OnUnitSphere
     {
         get

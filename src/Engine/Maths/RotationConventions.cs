@@ -75,9 +75,6 @@ public static class RotationConventions
 
         public static float Angle(Quaternion a, Quaternion b) =>
             MathF.Acos(MathF.Min(MathF.Abs(Quaternion.Dot(a, b)), 1f)) * 2f * Maths.Rad2Deg;
-
-        public static Quaternion RotateTowards(Quaternion from, Quaternion to, float maxDegrees) =>
-            Quaternion.Angle(from, to) is var angle and > 0f ? Maths.Slerp(from, to, maxDegrees / angle) : to;
     }
 
     private static float FullTurnDegrees(float radians)

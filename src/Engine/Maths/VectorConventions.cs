@@ -53,29 +53,6 @@ public static class VectorConventions
             onto.LengthSquared() is var squared and > float.Epsilon ? onto * (Vector3.Dot(value, onto) / squared) : Vector3.Zero;
 
         public static Vector3 ProjectOnPlane(Vector3 value, Vector3 normal) => value - Vector3.Project(value, normal);
-
-        /// <summary>Turns the direction along the arc while the length changes evenly.</summary>
-        public static Vector3 Slerp(Vector3 from, Vector3 to, float t)
-        {
-            if (from.Length() <= ShortestLength || to.Length() <= ShortestLength)
-            {
-                return Maths.Lerp(from, to, t);
-            }
-
-            Quaternion turn = Maths.Slerp(Quaternion.Identity, Quaternion.FromTo(from, to), t);
-            return turn * from.Normalised * Maths.Lerp(from.Length(), to.Length(), t);
-        }
-
-        public static Vector3 RotateTowards(Vector3 current, Vector3 target, float maxRadians, float maxLengthChange)
-        {
-            if (current.Length() <= ShortestLength || target.Length() <= ShortestLength)
-            {
-                return Vector3.MoveTowards(current, target, maxLengthChange);
-            }
-
-            var turn = Quaternion.RotateTowards(Quaternion.Identity, Quaternion.FromTo(current, target), maxRadians * Maths.Rad2Deg);
-            return turn * current.Normalised * Maths.MoveTowards(current.Length(), target.Length(), maxLengthChange);
-        }
     }
 
     extension(Vector2 vector)
@@ -83,20 +60,7 @@ public static class VectorConventions
         /// <summary>The unit vector, or zero for a vector of no length.</summary>
         public Vector2 Normalised => vector.Length() is var length and > ShortestLength ? vector / length : Vector2.Zero;
 
-        public Vector2 WithX(float x) => new(x, vector.Y);
-
-        public Vector2 WithY(float y) => new(vector.X, y);
-
-        public Vector3 WithZ(float z) => new(vector, z);
-
         public bool Approximately(Vector2 other) => Vector2.DistanceSquared(vector, other) < EqualSquaredDistance;
-
-        public static float Angle(Vector2 from, Vector2 to) => AngleOfCosine(Vector2.Dot(from.Normalised, to.Normalised));
-
-        public static Vector2 ClampLength(Vector2 value, float maxLength) => Vector3.ClampLength(value.WithZ(0f), maxLength).XY;
-
-        public static Vector2 MoveTowards(Vector2 current, Vector2 target, float maxStep) =>
-            Vector3.MoveTowards(current.WithZ(0f), target.WithZ(0f), maxStep).XY;
     }
 
     extension(Vector4 vector)

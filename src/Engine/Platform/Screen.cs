@@ -13,8 +13,6 @@ public static class Screen
 
     /// <summary>What the game last asked for. A desktop window does not turn.</summary>
     public static ScreenOrientation Orientation { get; set; }
-
-    public static bool NeverSleep { get; set; }
 }
 
 /// <summary>The way up that the game asks to be held.</summary>

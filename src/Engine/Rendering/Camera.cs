@@ -87,10 +87,6 @@ public sealed class Camera : Component
         }
     }
 
-    public int PixelWidth => Maths.RoundToInt(PixelRect.Width);
-
-    public int PixelHeight => Maths.RoundToInt(PixelRect.Height);
-
     /// <summary>Width over height; once set it sticks until <see cref="ResetAspect"/>.</summary>
     public float Aspect
     {

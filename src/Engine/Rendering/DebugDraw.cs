@@ -16,9 +16,6 @@ public static class DebugDraw
         }
     }
 
-    public static void Ray(Vector3 from, Vector3 offset, Colour colour, float seconds = 0) =>
-        Line(from, from + offset, colour, seconds);
-
     /// <summary>Forgets the lines after the first <paramref name="count"/>.</summary>
     public static void Truncate(int count) => Pending.RemoveRange(count, Pending.Count - count);
 

@@ -4,7 +4,4 @@ namespace Engine;
 public static class Graphics
 {
     public static IGraphics? Device { get; set; }
-
-    /// <summary>Clears the colour and depth of the active render texture.</summary>
-    public static void Clear(Colour colour) => Device?.Clear(RenderTexture.Active, colour);
 }

@@ -5,8 +5,6 @@ public interface IGraphics
 {
     void Render(Camera camera);
 
-    void Clear(RenderTexture? target, Colour colour);
-
     /// <summary>Reads an area of a render texture or of the screen, bottom row first.</summary>
     Colour32[] ReadPixels(RenderTexture? source, int x, int y, int width, int height);
 }

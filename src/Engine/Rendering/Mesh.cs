@@ -68,17 +68,6 @@ public sealed class Mesh : EngineObject
 
     public void SetTriangles(ReadOnlySpan<int> indices, int subMesh) => Fill(subMeshes[subMesh], indices);
 
-    public void SetColours(ReadOnlySpan<Colour32> values)
-    {
-        Span<Colour> target = colours.Resize(values.Length);
-        for (int i = 0; i < values.Length; i++)
-        {
-            target[i] = values[i];
-        }
-
-        Version++;
-    }
-
     public void Clear()
     {
         Vertices = Normals = [];

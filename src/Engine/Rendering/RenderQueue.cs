@@ -3,9 +3,7 @@ namespace Engine;
 /// <summary>The usual places in the drawing order; lower is drawn first.</summary>
 public static class RenderQueue
 {
-    public const int Background = 1000;
     public const int Geometry = 2000;
     public const int LastOpaque = 2500;
     public const int Transparent = 3000;
-    public const int Overlay = 4000;
 }

@@ -55,14 +55,6 @@ public class Texture : EngineObject
     public Colour GetPixel(int x, int y) =>
         Pixels[(Math.Clamp(y, 0, PixelHeight - 1) * PixelWidth) + Math.Clamp(x, 0, PixelWidth - 1)];
 
-    public void SetPixel(int x, int y, Colour colour)
-    {
-        if ((uint)x < PixelWidth && (uint)y < PixelHeight)
-        {
-            Pixels[(y * PixelWidth) + x] = (Colour32)colour;
-        }
-    }
-
     /// <summary>Makes written pixels show.</summary>
     public void Apply() => Version++;
 

@@ -12,35 +12,29 @@ public abstract partial class Behaviour
     /// </summary>
     public Routine? StartRoutine(IEnumerator body) => StartRoutine(body, null);
 
-    public Routine? StartRoutine(string method) => StartNamed(method);
+    public Routine? StartRoutine(string method)
+    {
+        if (Methods.Find(GetType(), method, 0) is { } found && Methods.Call(found, this, []) is IEnumerator body)
+        {
+            return StartRoutine(body, method);
+        }
 
-    public Routine? StartRoutine(string method, object? argument) => StartNamed(method, argument);
+        Log.Error($"{this} has no routine named '{method}'.");
+        return null;
+    }
 
     public void StopRoutine(Routine? routine) => routine?.Stop();
 
-    public void StopRoutine(IEnumerator body) => StopMatching(body, static (routine, key) => routine.Body == key);
-
     /// <summary>Stops the routines that were started by this name.</summary>
-    public void StopRoutine(string method) => StopMatching(method, static (routine, key) => routine.Name == (string?)key);
+    public void StopRoutine(string method) => StopMatching(method);
 
-    public void StopAllRoutines() => StopMatching(null, static (_, _) => true);
+    public void StopAllRoutines() => StopMatching(null);
 
     internal sealed override void ObjectDeactivated() => StopAllRoutines();
 
     internal void Forget(Routine routine) => routines?.Remove(routine);
 
     internal void ForgetRoutines() => routines = null;
-
-    private Routine? StartNamed(string name, params object?[] arguments)
-    {
-        if (Methods.Find(GetType(), name, arguments.Length) is { } method && Methods.Call(method, this, arguments) is IEnumerator body)
-        {
-            return StartRoutine(body, name);
-        }
-
-        Log.Error($"{this} has no routine named '{name}'.");
-        return null;
-    }
 
     private Routine? StartRoutine(IEnumerator body, string? name)
     {
@@ -56,13 +50,13 @@ public abstract partial class Behaviour
         return routine.IsRunning ? routine : null;
     }
 
-    private void StopMatching(object? key, Func<Routine, object?, bool> matches)
+    private void StopMatching(string? name)
     {
         for (int i = (routines?.Count ?? 0) - 1; i >= 0; i--)
         {
-            if (matches(routines![i], key))
+            if (name is null || routines![i].Name == name)
             {
-                routines[i].Stop();
+                routines![i].Stop();
             }
         }
     }

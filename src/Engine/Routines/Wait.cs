@@ -29,9 +29,7 @@ public abstract class Wait
 
     public static Wait RealSeconds(float seconds) => new Delay(seconds, scaled: false);
 
-    public static Wait Until(Func<bool> condition) => new Poll(condition, waitsFor: true);
-
-    public static Wait While(Func<bool> condition) => new Poll(condition, waitsFor: false);
+    public static Wait Until(Func<bool> condition) => new Poll(condition);
 
     /// <summary>The routine keeps the deadline, so that one delay can serve many routines.</summary>
     [Shared]
@@ -52,8 +50,8 @@ public abstract class Wait
         public override bool KeepWaiting => false;
     }
 
-    private sealed class Poll(Func<bool> condition, bool waitsFor) : Wait
+    private sealed class Poll(Func<bool> condition) : Wait
     {
-        public override bool KeepWaiting => condition() != waitsFor;
+        public override bool KeepWaiting => !condition();
     }
 }

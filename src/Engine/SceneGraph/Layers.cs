@@ -42,8 +42,6 @@ public static class Layers
     /// <summary>-1 for an unknown name.</summary>
     public static int ByName(string name) => Array.IndexOf(names, name);
 
-    public static string NameOf(int layer) => names[layer] ?? "";
-
     public static int Mask(params ReadOnlySpan<int> layers)
     {
         int mask = 0;

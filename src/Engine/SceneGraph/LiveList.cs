@@ -31,8 +31,6 @@ public sealed class LiveList<T>
         }
     }
 
-    public bool Contains(T item) => slotOf.ContainsKey(item);
-
     public void Clear()
     {
         foreach (T item in this)

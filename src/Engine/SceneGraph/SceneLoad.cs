@@ -17,8 +17,6 @@ public sealed class SceneLoad : Wait
     /// <summary>The loaded scene; null until done, and when the load failed.</summary>
     public Scene? Scene { get; internal set; }
 
-    public float Progress => IsDone ? 1f : 0.9f;
-
     public override bool KeepWaiting => !IsDone;
 
     internal Scene? Leaving { get; init; }

@@ -14,8 +14,6 @@ public static class SceneLoader
 
     public static IReadOnlyCollection<string> Names => builders.Keys;
 
-    public static IReadOnlyList<Scene> LoadedScenes => Scene.Loaded;
-
     /// <summary>The root objects that the builder makes are the scene.</summary>
     public static void Register(string name, Action builder) => builders.Add(name, builder);
 

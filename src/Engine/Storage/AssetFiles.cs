@@ -19,8 +19,6 @@ public static class AssetFiles
 
     public static string FullPath(string path) => Path.Combine(Root, path);
 
-    public static bool Exists(string path) => File.Exists(FullPath(path));
-
     public static string ReadText(string path) => File.ReadAllText(FullPath(path));
 
     /// <summary>The trimmed lines of a text table with their numbers, without the blank ones and the "#" comments.</summary>
@@ -43,9 +41,4 @@ public static class AssetFiles
             throw new InvalidDataException($"{path}, at {error.Path}: {error.Message}", error);
         }
     }
-
-    /// <summary>The files directly in a folder, as paths for the other methods, in order of name.</summary>
-    public static string[] List(string folder) => Directory.Exists(FullPath(folder))
-        ? [.. Directory.GetFiles(FullPath(folder)).Select(file => $"{folder}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal)]
-        : [];
 }

@@ -20,8 +20,6 @@ public static class DataFiles
     /// <summary>Null when the files are kept in memory.</summary>
     public static string? Folder { get; private set; }
 
-    public static bool Exists(string name) => store.Exists(name);
-
     /// <summary>The text as it stands, or null.</summary>
     public static string? ReadText(string name)
     {
@@ -69,12 +67,6 @@ public static class DataFiles
         {
             store.Write(FreeName(name, "damaged"), text);
         }
-    });
-
-    public static bool Delete(string name) => Attempt(() =>
-    {
-        store.Delete(name + LastGood);
-        store.Delete(name);
     });
 
     internal static void Open(string? folder)

@@ -25,8 +25,6 @@ internal sealed class DiskStore(string folder) : IFileStore
 
     public void Move(string from, string to) => File.Move(PathOf(from), PathOf(to), overwrite: true);
 
-    public void Delete(string name) => File.Delete(PathOf(name));
-
     private string PathOf(string name) => Path.Combine(folder, name);
 
     private FileStream Open(string name, FileMode mode)

@@ -16,6 +16,4 @@ internal interface IFileStore
 
     /// <summary>Replaces the target in one step.</summary>
     void Move(string from, string to);
-
-    void Delete(string name);
 }

@@ -18,6 +18,4 @@ internal sealed class MemoryStore : IFileStore
         files[to] = files[from];
         files.Remove(from);
     }
-
-    public void Delete(string name) => files.Remove(name);
 }

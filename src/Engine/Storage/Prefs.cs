@@ -54,8 +54,6 @@ public static class Prefs
 
     public static void SetArray<T>(string key, IEnumerable<T> values) => SetString(key, JsonSerializer.Serialize(values));
 
-    public static void Delete(string key) => changed |= Values.Remove(key) | Values.Remove(key + LowHalf) | Values.Remove(key + HighHalf);
-
     public static void Flush()
     {
         if (changed)

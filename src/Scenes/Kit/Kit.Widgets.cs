@@ -40,15 +40,6 @@ public static partial class Kit
         return model.AddComponent<FEPlayer>(player => player.usage = usage);
     }
 
-    /// <summary>A 3D view of one whole footballer, named "PLAY_A", with room above him for raised arms. Give it a size.</summary>
-    public static UIViewport3D FootballerView(
-        string name, out FEPlayer player, FEPlayer.Usage usage = FEPlayer.Usage.Modal, int textureSize = 384, float turn = 15)
-    {
-        UIViewport3D view = View3D(name, out Transform stage, focus: new Vector3(0, 1.05f, 0), height: 2.6f, textureSize);
-        player = Footballer(stage, usage, turn);
-        return view;
-    }
-
     private static UIBorder CounterPill() => Well("Border:Counter").Spaced(left: Gap, top: 4, bottom: 4);
 
     private static UIImage CounterIcon(string icon) => Icon(icon, CounterHeight).At(Anchor.Left | Anchor.CentreY);

@@ -18,8 +18,6 @@ public static class Materials
         RenderQueue = RenderQueue.Transparent - 100,
     };
 
-    public static Material Coloured(Colour colour) => new("Kivo/Diffuse") { Colour = colour };
-
     /// <summary>Unlit and blended; "_TintColor" holds the colour halved.</summary>
     public static Material Tinted(Colour colour, Texture? texture = null) => WithTint("Kivo/Unlit/Tint", colour, texture);
 

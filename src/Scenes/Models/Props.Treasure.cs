@@ -16,9 +16,6 @@ public static partial class Props
         ".###..#####.", "##.##.##....", "##.##.######", "......######",
     ];
 
-    /// <summary>One coin standing on its edge.</summary>
-    public static Mesh Coin => field ??= AddCoin(new BoxModel(), new(0, 0.5f, 0), 1, Vector3.Zero).ToMesh("Coin");
-
     /// <summary>An open chest brimming with coins.</summary>
     public static Mesh Chest => field ??= BuildChest();
 

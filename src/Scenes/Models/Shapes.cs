@@ -13,8 +13,6 @@ public static class Shapes
     public static Mesh GroundQuad => field ??= new BoxModel { Mapping = (point, _) => new Vector2(point.X + 0.5f, point.Z + 0.5f) }
         .Panel(Vector3.Zero, Vector3.UnitX / 2, Vector3.UnitZ / 2, Vector3.Up, Colour.White).ToMesh("GroundQuad");
 
-    public static Mesh Cube => field ??= new BoxModel().Box(Vector3.Zero, Vector3.One, Colour.White).ToMesh("Cube");
-
     /// <summary>A white disc that fades from its centre.</summary>
     public static Texture Glow => field ??= Spot(0);
 

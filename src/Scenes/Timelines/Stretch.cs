@@ -43,10 +43,6 @@ public sealed partial class Stretch
         return this;
     }
 
-    /// <summary>Switches at once from one value to another.</summary>
-    public Stretch Cut<T>(Track<T> track, T from, T to, float at)
-        where T : struct => Tween(track, from, to, at, 0f, EaseType.Linear);
-
     /// <summary>Swings smoothly to another value and back, so that it loops without a seam.</summary>
     public Stretch Wave<T>(Track<T> track, T from, T to, int cycles = 1, float at = 0f, float? seconds = null)
         where T : struct
@@ -83,18 +79,11 @@ public sealed partial class Stretch
     }
 
     /// <summary>Plays a part again a number of times; by default for ever, until code seeks past it.</summary>
-    public Stretch Repeat(float at, float seconds, int times = -1, string name = HoldName) =>
-        Jump(name, at, seconds, TimelineJump.JumpType.Backward, times);
-
-    /// <summary>Leaps over a part: always, or when the timeline has a jump callback, once that says so.</summary>
-    public Stretch Skip(float at, float seconds, string name = "Jump:Skip") =>
-        Jump(name, at, seconds, TimelineJump.JumpType.Forward, -1);
-
-    private Stretch Jump(string name, float at, float seconds, TimelineJump.JumpType type, int times)
+    public Stretch Repeat(float at, float seconds, int times = -1, string name = HoldName)
     {
         RequireWithin(at, seconds);
         TimelineJump jump = timeline.AddThread(name, start + at, start + at + seconds).SceneObject.AddComponent<TimelineJump>();
-        (jump.jumpType, jump.repeatCount) = (type, times);
+        (jump.jumpType, jump.repeatCount) = (TimelineJump.JumpType.Backward, times);
         return this;
     }
 

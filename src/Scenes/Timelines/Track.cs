@@ -38,13 +38,6 @@ public static class Track
     public static Track<Colour> Colour(Renderer renderer, string property = Tint) =>
         Material(renderer, property, PropertyReflectedTypes.MaterialColor, renderer.SharedMaterial!.GetColour(property));
 
-    public static Track<float> Float(Renderer renderer, string property) =>
-        Material(renderer, property, PropertyReflectedTypes.MaterialFloat, renderer.SharedMaterial!.GetFloat(property));
-
-    public static Track<Vector2> TextureOffset(Renderer renderer, string property = "_MainTex") => new(
-        new AnimatedMember(renderer, $"material.{property}", PropertyReflectedTypes.MaterialTexEnv, 4, 2..4),
-        renderer.SharedMaterial!.GetTextureOffset(property));
-
     /// <summary>One channel of a value, leaving the others to game code.</summary>
     public static Track<float> Channel<T>(this Track<T> track, int channel)
         where T : struct =>

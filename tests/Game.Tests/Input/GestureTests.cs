@@ -177,7 +177,7 @@ public class GestureTests
     public void APadAndTheFloatingStickSteerAHumanSide() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);
-        var pad = new Pad("Test pad");
+        var pad = new Pad();
         InputFeed.Pads.Add(pad);
         Player carrier = stage.Give(User.players[5], 0, 0);
         (User.controller, User.inputSource, pad.Stick) = (ControllerTypes.Human, InputSources.Controller, Vector2.UnitX);

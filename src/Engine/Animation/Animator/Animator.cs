@@ -17,8 +17,6 @@ public sealed partial class Animator : Component
 
     public float Speed { get; set; } = 1;
 
-    public int LayerCount => 1;
-
     /// <summary>During a fade this is still the state being left.</summary>
     public AnimatorStateInfo CurrentState => IsReady() ? Describe(current) : default;
 
@@ -55,8 +53,6 @@ public sealed partial class Animator : Component
 
         return unchecked((int)~crc);
     }
-
-    public bool HasState(int hash) => Graph?.Find(hash) is not null;
 
     public void Play(string state, float normalisedTime = KeepTime) => Play(Hash(state), normalisedTime);
 

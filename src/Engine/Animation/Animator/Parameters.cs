@@ -6,8 +6,6 @@ public sealed partial class Animator
 
     public float GetFloat(int hash) => parameters.TryGetValue(hash, out float value) ? value : 0;
 
-    public float GetFloat(string name) => GetFloat(Hash(name));
-
     public void SetFloat(int hash, float value) => parameters[hash] = value;
 
     public void SetFloat(string name, float value) => SetFloat(Hash(name), value);

@@ -9,8 +9,6 @@ public sealed partial class Animator
     /// <summary>Lets target matching move this object.</summary>
     public bool ApplyRootMotion { get; set; }
 
-    public bool IsMatchingTarget => matching is not null;
-
     /// <summary>Moves this object between two normalised times of the current state so that a part ends on a world point.</summary>
     public void MatchTarget(Vector3 point, BodyPart part, float startTime, float endTime)
     {

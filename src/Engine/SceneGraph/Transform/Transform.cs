@@ -96,9 +96,6 @@ public sealed partial class Transform : Component
         }
     }
 
-    /// <summary>All zero when a scale of 0 leaves no way back.</summary>
-    public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out Matrix4x4 inverse) ? inverse : default;
-
     /// <summary>Sets both at the cost of one; the rotation must have unit length.</summary>
     public void SetLocalPose(Vector3 position, Quaternion rotation)
     {
@@ -112,8 +109,6 @@ public sealed partial class Transform : Component
 
     public Vector3 TransformVector(Vector3 vector) => Vector3.TransformNormal(vector, LocalToWorld);
 
-    public Vector3 TransformDirection(Vector3 direction) => Rotation * direction;
-
     /// <summary>An axis scaled to 0 gives 0 on that axis.</summary>
     public Vector3 InverseTransformPoint(Vector3 point) =>
         Unscale(Quaternion.Conjugate(localRotation) * ((parent?.InverseTransformPoint(point) ?? point) - localPosition), localScale);
@@ -121,23 +116,7 @@ public sealed partial class Transform : Component
     public Vector3 InverseTransformVector(Vector3 vector) =>
         Unscale(Quaternion.Conjugate(localRotation) * (parent?.InverseTransformVector(vector) ?? vector), localScale);
 
-    public Vector3 InverseTransformDirection(Vector3 direction) => Quaternion.Conjugate(Rotation) * direction;
-
-    public void LookAt(Vector3 point) => LookAt(point, Vector3.Up);
-
-    public void LookAt(Vector3 point, Vector3 up) => Rotation = Quaternion.LookRotation(point - Position, up);
-
-    /// <summary>Turns about this object's own axes.</summary>
-    public void Rotate(Vector3 eulerAngles) => LocalRotation *= Quaternion.Euler(eulerAngles);
-
     public void Rotate(Vector3 localAxis, float degrees) => LocalRotation *= Quaternion.AngleAxis(degrees, localAxis);
-
-    public void RotateAround(Vector3 point, Vector3 worldAxis, float degrees)
-    {
-        var turn = Quaternion.AngleAxis(degrees, worldAxis);
-        Position = point + turn * (Position - point);
-        Rotation = turn * Rotation;
-    }
 
     public void CopyLocalPoseFrom(Transform source)
     {

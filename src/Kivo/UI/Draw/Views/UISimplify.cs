@@ -5,7 +5,6 @@ public class UISimplify : UIDecorator
 {
     private const string ElementName = "Image:Simplified";
     private const float CaptureDistance = 100;
-    private const int CaptureDepthBits = 16;
 
     [Authored]
     private UIElement? unsimplifiedChild;
@@ -78,7 +77,7 @@ public class UISimplify : UIDecorator
     private Texture Capture(UIElement subtree)
     {
         var texture = new Texture((int)RenderSize.Width, (int)RenderSize.Height);
-        var target = RenderTexture.GetTemporary(texture.Width, texture.Height, CaptureDepthBits);
+        var target = RenderTexture.GetTemporary(texture.Width, texture.Height);
         var camera = MakeCaptureCamera(target);
 
         Helper.SetLayer(subtree.SceneObject, Layers.UICapture, true);
