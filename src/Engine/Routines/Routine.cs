@@ -18,15 +18,12 @@ public sealed class Routine
     internal Routine(Behaviour owner, IEnumerator body, string? name)
     {
         this.owner = owner;
-        Body = body;
         Name = name;
         calls.Push(body);
         running.Add(this);
     }
 
     public bool IsRunning { get; private set; } = true;
-
-    internal IEnumerator Body { get; }
 
     internal string? Name { get; }
 

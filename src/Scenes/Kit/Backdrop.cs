@@ -44,11 +44,8 @@ public sealed class Backdrop : IContentModule
 
     private static Colour SkyAt(float height) => Maths.Lerp(Colour.Hex(0xB5ECFF), Colour.Hex(0x2585F0), height);
 
-    /// <summary>A fixed scatter, so that building the backdrop takes no draws from the game's random source.</summary>
-    private static float Scatter(int index) => Maths.Repeat(MathF.Sin(index * 12.9898f) * 437.585f, 0.999f);
-
     /// <summary>The crowd is toned down, or it would fight with the screen in front of it.</summary>
-    private static Colour Hazy(Colour[] choices, int index) => Maths.Lerp(choices[(int)(Scatter(index) * choices.Length)], Palette.Slate, 0.5f);
+    private static Colour Hazy(Colour[] choices, int index) => Maths.Lerp(choices[(int)(Scatter.At(index) * choices.Length)], Palette.Slate, 0.5f);
 
     private static BoxModel SkyAndGrass()
     {
@@ -68,7 +65,7 @@ public sealed class Backdrop : IContentModule
         {
             using (model.At(Vector3.Zero, Yaw(cloud, clouds)))
             {
-                Cloud(model, new Vector3(0, 38 + cloud % 3 * 11 + Scatter(cloud) * 5, SkyDistance * 0.85f), 0.5f + Scatter(cloud + 50) * 0.5f);
+                Cloud(model, new Vector3(0, 38 + cloud % 3 * 11 + Scatter.At(cloud) * 5, SkyDistance * 0.85f), 0.5f + Scatter.At(cloud + 50) * 0.5f);
             }
         }
 
@@ -132,7 +129,7 @@ public sealed class Backdrop : IContentModule
         {
             int fan = (variant * Tiers + tier) * SeatsPerRow + seat;
             Vector3 chest = step + new Vector3(((seat + 0.25f + tier % 2 * 0.5f) / SeatsPerRow - 0.5f) * width, 0.95f, 0);
-            model.Extra = new Vector2(Scatter(fan), 1);
+            model.Extra = new Vector2(Scatter.At(fan), 1);
             model.Panel(chest, Vector3.Right * 0.42f, Vector3.Up * 0.4f, Vector3.Back, Hazy(shirts, fan + 1000));
             model.Panel(chest + Vector3.Up * 0.68f, Vector3.Right * 0.28f, Vector3.Up * 0.28f, Vector3.Back, Hazy(skins, fan + 2000));
         }
@@ -162,7 +159,7 @@ public sealed class Backdrop : IContentModule
         for (int pole = -1; pole <= 1; pole++)
         {
             model.Box(new Vector3(pole * 5, RoofHeight + 2, back - 5), new Vector3(0.15f, 4, 0.15f), Colour.White);
-            model.Extra = new Vector2(Scatter(pole + variant), 0.5f);
+            model.Extra = new Vector2(Scatter.At(pole + variant), 0.5f);
             model.Box(new Vector3(pole * 5 + 1, RoofHeight + 3.2f, back - 5), new Vector3(1.9f, 1.2f, 0.1f), shirts[pole + 1]);
             model.Extra = Vector2.Zero;
         }

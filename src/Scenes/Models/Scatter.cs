@@ -5,6 +5,9 @@ internal sealed class Scatter(uint seed)
 {
     private uint state = seed;
 
+    /// <summary>The first draw from a seed, for things that vary by their number.</summary>
+    public static float At(int index) => new Scatter((uint)index).Next();
+
     /// <summary>From 0 up to, but not reaching, 1.</summary>
     public float Next()
     {

@@ -31,10 +31,25 @@ internal static class Sparkle
     /// <summary>Cubes thrown up in one go, and then at a steady rate if one is given.</summary>
     public static void Cubes(Transform place, Colour colour, int burst, float perSecond, float spread)
     {
-        ParticleEmitter cubes = Emitter(place, Materials.Particles, colour, colour.Shaded(0.8f), Colour.White);
-        (cubes.Look, cubes.Burst, cubes.EmissionRate, cubes.Loops) = (ParticleLook.Cube, burst, perSecond, perSecond > 0);
+        ParticleEmitter cubes = Tumbling(place, burst, perSecond, colour, colour.Shaded(0.8f), Colour.White);
         (cubes.StartSpeed, cubes.Lifetime, cubes.StartSize) = (new(3.5f, 7), new(1.4f, 2), new(0.05f, 0.11f));
-        (cubes.Spread, cubes.Gravity, cubes.Spin, cubes.EndTint) = (spread, Vector3.Down * 6, new(-400, 400), Colour.White);
+        (cubes.Spread, cubes.Gravity, cubes.Spin) = (spread, Vector3.Down * 6, new(-400, 400));
+    }
+
+    /// <summary>Large cubes that fly up and shrink away, once each time their object is switched on.</summary>
+    public static void Burst(Transform parent, Colour colour, int count, float speed)
+    {
+        ParticleEmitter cubes = Tumbling(parent.Place("Burst"), count, perSecond: 0, colour, colour, Colour.White);
+        (cubes.StartSpeed, cubes.Lifetime, cubes.StartSize) = (new(speed / 2, speed), new(0.6f, 1), new(0.14f, 0.26f));
+        (cubes.Spread, cubes.Gravity, cubes.Spin, cubes.EndScale) = (55, Vector3.Down * 12, new(-300, 300), 0);
+    }
+
+    private static ParticleEmitter Tumbling(Transform place, int burst, float perSecond, params Colour[] colours)
+    {
+        ParticleEmitter cubes = Emitter(place, Materials.Particles, colours);
+        (cubes.Look, cubes.EndTint) = (ParticleLook.Cube, Colour.White);
+        (cubes.Burst, cubes.EmissionRate, cubes.Loops) = (burst, perSecond, perSecond > 0);
+        return cubes;
     }
 
     private static ParticleEmitter Emitter(Transform place, Material material, params Colour[] colours) =>

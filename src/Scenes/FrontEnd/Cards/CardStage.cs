@@ -55,7 +55,7 @@ internal sealed class CardStage
         RarityEffects.Reveal(light, rarity);
 
         Transform levelUp = root.Place("LevelUp");
-        RarityArt.Burst(levelUp, colour, 70, 10);
+        Sparkle.Burst(levelUp, colour, 70, 10);
         MeshRenderer beam = RarityArt.Glow("Beam", levelUp, RarityArt.Beam, colour.WithAlpha(0.5f), new Vector3(0.9f, 4, 0.9f));
 
         Timeline.On(root.SceneObject)

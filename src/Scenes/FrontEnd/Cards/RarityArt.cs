@@ -2,7 +2,7 @@ using static Fieldora.Stickers;
 
 namespace Fieldora.Scenes;
 
-/// <summary>The platform of each card rarity, and the rings, beams and sprays that play on it.</summary>
+/// <summary>The platform of each card rarity, and the rings and beams that play on it.</summary>
 internal static class RarityArt
 {
     public const float PlatformRadius = 0.8f;
@@ -27,16 +27,6 @@ internal static class RarityArt
         MeshRenderer glow = Shapes.Show(name, parent, mesh, Materials.Tinted(colour));
         (glow.Transform.LocalScale, glow.Transform.LocalPosition) = (scale, position);
         return glow;
-    }
-
-    /// <summary>Cubes that fly up once each time their object is switched on.</summary>
-    public static void Burst(Transform parent, Colour colour, int count, float speed)
-    {
-        ParticleEmitter cubes = new SceneObject("Burst", parent).AddComponent<ParticleEmitter>();
-        (cubes.Look, cubes.SharedMaterial, cubes.StartColours) = (ParticleLook.Cube, Materials.Particles, [colour, colour, Colour.White]);
-        (cubes.Loops, cubes.EmissionRate, cubes.Burst, cubes.Spread, cubes.Gravity) = (false, 0, count, 55, Vector3.Down * 12);
-        (cubes.StartSpeed, cubes.Lifetime, cubes.StartSize) = (new(speed / 2, speed), new(0.6f, 1), new(0.14f, 0.26f));
-        (cubes.Spin, cubes.EndTint, cubes.EndScale) = (new(-300, 300), Colour.White, 0);
     }
 
     private static Mesh BuildPlatform(Rarity rarity)

@@ -37,7 +37,7 @@ internal static class SquadFigure
         foreach (Stickers.Rarity rarity in RarityEffects.All)
         {
             Transform impact = effect.Place(prefix + rarity);
-            RarityArt.Burst(impact, RarityEffects.ColourOf(rarity), cubes, 8);
+            Sparkle.Burst(impact, RarityEffects.ColourOf(rarity), cubes, 8);
             MeshRenderer ring = RarityArt.Glow("Ring", impact, RarityArt.Ring, RarityEffects.ColourOf(rarity), new Vector3(2.4f));
             Timeline.Once(impact.SceneObject, ImpactSeconds, spread => spread
                 .Arrive(Track.Scale(ring.Transform), new Vector3(0.8f), seconds: 0.5f)
