@@ -13,29 +13,7 @@ public sealed class OfferTests
     public void TheWelcomeOfferAppearsCountsDownAndExpires()
     {
         using var sandbox = new Sandbox();
-        sandbox.Run(game =>
-        {
-            game.StartQuietly();
-            GameOptions.TotalMatchesPlayed = 6;
-            _Global.StoreOptions();
-            game.Tap("Button:Options");
-            game.WaitUntil(() => Dlg_Offer.IsVisible);
-            Assert.True(Dlg_Offer.Show());
-            game.Wait(1);
-            Assert.Equal((1f, false), (Dlg_Offer.Instance!.Transform.LocalScale.X, FEManager.CurrentScene!.SceneObject.ActiveSelf));
-            Assert.Equal(("23h 59m left", 72), (game.TextOf("TextBlock:Time"), HoursOfRest));
-
-            Gacha2ChestOpen.Show(Gacha2.GenerateCoinPack("Gift", 1, Gacha2.ObtainedFroms.Gift), true);
-            game.WaitForPrize();
-            game.PressKey(Key.Escape);
-            game.Wait(1);
-            Assert.Equal((false, true), (Gacha2ChestOpen.Active, Dlg_Offer.IsVisible));
-            game.PressKey(Key.Escape);
-            game.Wait(1);
-            Assert.Equal((false, GameMenuOptions_New.SceneName), (Dlg_Offer.IsVisible, FEManager.CurrentSceneName));
-            game.Open("Button:Back", FEManager.MainMenuName);
-            game.Find("Button:Offer");
-        });
+        sandbox.Run(game => MeetAndCloseTheWelcomeOffer(game));
 
         sandbox.Options = new SessionOptions { ClockOffset = TimeSpan.FromHours(23.5) };
         sandbox.Run(game =>
@@ -102,4 +80,28 @@ public sealed class OfferTests
         Assert.True(ShowDlg());
         Assert.Equal([true, false], Dlg_Offer.Instance!.fePlrParents.Select(place => place.ActiveSelf));
     });
+
+    private static void MeetAndCloseTheWelcomeOffer(Driver game)
+    {
+        game.StartQuietly();
+        GameOptions.TotalMatchesPlayed = 6;
+        _Global.StoreOptions();
+        game.Tap("Button:Options");
+        game.WaitUntil(() => Dlg_Offer.IsVisible);
+        Assert.True(Dlg_Offer.Show());
+        game.Wait(1);
+        Assert.Equal((1f, false), (Dlg_Offer.Instance!.Transform.LocalScale.X, FEManager.CurrentScene!.SceneObject.ActiveSelf));
+        Assert.Equal(("23h 59m left", 72), (game.TextOf("TextBlock:Time"), HoursOfRest));
+
+        Gacha2ChestOpen.Show(Gacha2.GenerateCoinPack("Gift", 1, Gacha2.ObtainedFroms.Gift), true);
+        game.WaitForPrize();
+        game.PressKey(Key.Escape);
+        game.Wait(1);
+        Assert.Equal((false, true), (Gacha2ChestOpen.Active, Dlg_Offer.IsVisible));
+        game.PressKey(Key.Escape);
+        game.Wait(1);
+        Assert.Equal((false, GameMenuOptions_New.SceneName), (Dlg_Offer.IsVisible, FEManager.CurrentSceneName));
+        game.Open("Button:Back", FEManager.MainMenuName);
+        game.Find("Button:Offer");
+    }
 }

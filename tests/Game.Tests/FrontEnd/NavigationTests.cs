@@ -14,75 +14,30 @@ public sealed class NavigationTests
     [InlineData(true)]
     public void EveryScreenIsReachedByPointerAndLeftByItsButtonOrEscape(bool escape) => Sandbox.Play(game =>
     {
+        var visitor = new Visitor(game, escape);
         game.ReachMainMenu();
         game.Open("Button:Options", Options);
         game.Open("Button:Links", "Menus_Links");
-        GoBackTo(Options);
-        GoBackTo(Main);
+        visitor.GoBackTo(Options);
+        visitor.GoBackTo(Main);
         game.Open("Button:Customise", "Menus_CustomiseClub");
-        GoBackTo(Main);
-        VisitTheCollection();
+        visitor.GoBackTo(Main);
+        visitor.VisitTheCollection();
         game.OpenFriendly();
-        GoBackTo(MatchTypes);
-        VisitTheLadder();
+        visitor.GoBackTo(MatchTypes);
+        visitor.VisitTheLadder();
         Currency.Credit(Currency.Denom.Star, (uint)Currency.StarsCost.WorldLeague, "test", false);
         game.EnterCup();
-        GoBackTo(MatchTypes);
+        visitor.GoBackTo(MatchTypes);
         game.EnterLeague();
-        GoBackTo(MatchTypes);
-        GoBackTo(Main);
+        visitor.GoBackTo(MatchTypes);
+        visitor.GoBackTo(Main);
         FEMenu.GotoMenu("Menus_ReplayKit");
         game.WaitForMenu("Menus_ReplayKit");
-        GoBackTo(Main);
+        visitor.GoBackTo(Main);
 
         game.PressKey(Key.Escape);
         Assert.False(FEManager.IsSwitching);
-
-        void VisitTheCollection()
-        {
-            SquadJourneys.Field(SquadJourneys.CardsFor(5)[0], 5);
-            game.OpenSquad();
-            game.OpenCard(SquadJourneys.CardIn(5));
-            GoBackTo(GameMenuSquad.SceneName, "Grid:Card/Border:Close");
-            Assert.False(BigPlayerView.Active);
-            game.Open("Button:GetCards", Packs);
-            game.Open("Grid:Coins/Button:Plus", "Menus_Gacha");
-            GoBackTo(Packs);
-            GoBackTo(GameMenuSquad.SceneName);
-            GoBackTo(Main);
-            game.Open("Button:GetPlayers", Packs);
-            GoBackTo(Main);
-        }
-
-        void VisitTheLadder()
-        {
-            game.Open("Button:Ladder", ChallengeManager.MenuName);
-            game.OpenChallenge(1);
-            foreach ((string button, string menu) in new[] { ("Button:MyTeam", GameMenuSquad.SceneName), ("Button:GetCards", Packs) })
-            {
-                game.Open(button, menu);
-                GoBackTo(ChallengeManager.MenuName);
-                game.Wait(0.4f);
-            }
-
-            GoBackTo(ChallengeManager.MenuName, "Button:CloseChallenge");
-            game.WaitUntil(() => !Dlg_Challenge.IsVisible, 1f);
-            GoBackTo(MatchTypes);
-        }
-
-        void GoBackTo(string menu, string button = "Button:Back")
-        {
-            if (escape)
-            {
-                game.PressKey(Key.Escape);
-            }
-            else
-            {
-                game.Tap(button);
-            }
-
-            game.WaitForMenu(menu);
-        }
     });
 
     [Fact]
@@ -165,4 +120,54 @@ public sealed class NavigationTests
         Assert.Equal(6, game.Host.OpenedUrls.Distinct().Count());
         Assert.EndsWith("/fieldora/android-legal/", game.Host.OpenedUrls[^1], StringComparison.Ordinal);
     });
+
+    /// <summary>Leaves every screen the same way: by its button, or by Escape.</summary>
+    private sealed class Visitor(Driver game, bool escape)
+    {
+        public void VisitTheCollection()
+        {
+            SquadJourneys.Field(SquadJourneys.CardsFor(5)[0], 5);
+            game.OpenSquad();
+            game.OpenCard(SquadJourneys.CardIn(5));
+            GoBackTo(GameMenuSquad.SceneName, "Grid:Card/Border:Close");
+            Assert.False(BigPlayerView.Active);
+            game.Open("Button:GetCards", Packs);
+            game.Open("Grid:Coins/Button:Plus", "Menus_Gacha");
+            GoBackTo(Packs);
+            GoBackTo(GameMenuSquad.SceneName);
+            GoBackTo(Main);
+            game.Open("Button:GetPlayers", Packs);
+            GoBackTo(Main);
+        }
+
+        public void VisitTheLadder()
+        {
+            game.Open("Button:Ladder", ChallengeManager.MenuName);
+            game.OpenChallenge(1);
+            foreach ((string button, string menu) in new[] { ("Button:MyTeam", GameMenuSquad.SceneName), ("Button:GetCards", Packs) })
+            {
+                game.Open(button, menu);
+                GoBackTo(ChallengeManager.MenuName);
+                game.Wait(0.4f);
+            }
+
+            GoBackTo(ChallengeManager.MenuName, "Button:CloseChallenge");
+            game.WaitUntil(() => !Dlg_Challenge.IsVisible, 1f);
+            GoBackTo(MatchTypes);
+        }
+
+        public void GoBackTo(string menu, string button = "Button:Back")
+        {
+            if (escape)
+            {
+                game.PressKey(Key.Escape);
+            }
+            else
+            {
+                game.Tap(button);
+            }
+
+            game.WaitForMenu(menu);
+        }
+    }
 }

@@ -25,12 +25,7 @@ public sealed partial class GameManager
     /// <summary>Kicks off and plays until time is up or an exit is pending.</summary>
     public IEnumerator PlayGame()
     {
-        Team kickers = Globals.teams[kickOffTeam];
-        if (kickers.kickOffPlr == null && !IsTutorial && !IsChallenge)
-        {
-            Log.Error("No kick off player set for team " + kickers.setup.countryData.codeName);
-        }
-
+        Team kickers = KickingOffTeam();
         inCoroutineExt = true;
         Challenge? stagedStart = ChallengeStartingAtSetPiece();
         if (stagedStart == null)
@@ -67,18 +62,15 @@ public sealed partial class GameManager
 
             KeepBallAboveGround();
             UpdateCrowd();
-            if (!ReplayManager.isPlaying && !IsDisabledForTutorial_OutOfPlay())
+            Incident incident = ReplayManager.isPlaying || IsDisabledForTutorial_OutOfPlay() ? default : Watch();
+            if (incident.StopsPlay || incident.KeeperHolds)
             {
-                Incident incident = Watch();
-                if (incident.StopsPlay || incident.KeeperHolds)
-                {
-                    yield return Officiate(incident);
-                }
+                yield return Officiate(incident);
+            }
 
-                if (incident.TimeUp)
-                {
-                    yield break;
-                }
+            if (incident.TimeUp)
+            {
+                yield break;
             }
 
             yield return null;
@@ -108,6 +100,17 @@ public sealed partial class GameManager
         {
             Ball.Position = Ball.Position.WithY(Globals.ballColRadius);
         }
+    }
+
+    private Team KickingOffTeam()
+    {
+        Team kickers = Globals.teams[kickOffTeam];
+        if (kickers.kickOffPlr == null && !IsTutorial && !IsChallenge)
+        {
+            Log.Error("No kick off player set for team " + kickers.setup.countryData.codeName);
+        }
+
+        return kickers;
     }
 
     private void StartPlay()

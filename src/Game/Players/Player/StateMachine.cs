@@ -164,18 +164,6 @@ public partial class Player
             case PlayerStates.Play:
                 PlayerStatePlay(team);
                 break;
-            case PlayerStates.ThrowIn:
-                PlayerStateThrowIn(team);
-                break;
-            case PlayerStates.GoalieHold:
-                PlayerStateGoalieHold(team);
-                break;
-            case PlayerStates.Corner:
-                PlayerStateCorner(team);
-                break;
-            case PlayerStates.GoalKick:
-                PlayerStateGoalKick(team);
-                break;
             case PlayerStates.TackleSliding:
                 PlayerStateTackleSliding(team);
                 break;
@@ -187,8 +175,30 @@ public partial class Player
                 break;
             case PlayerStates.Volley or PlayerStates.OverheadKick:
                 break;
-            case PlayerStates.Tackled:
-                PlayerStateTackled(team);
+            case PlayerStates.Kick:
+                PlayerStateKick();
+                break;
+            default:
+                RunRestartState(team);
+                break;
+        }
+    }
+
+    private void RunRestartState(Team team)
+    {
+        switch (playerState)
+        {
+            case PlayerStates.ThrowIn:
+                PlayerStateThrowIn(team);
+                break;
+            case PlayerStates.GoalieHold:
+                PlayerStateGoalieHold(team);
+                break;
+            case PlayerStates.Corner:
+                PlayerStateCorner(team);
+                break;
+            case PlayerStates.GoalKick:
+                PlayerStateGoalKick(team);
                 break;
             case PlayerStates.FreeKick:
                 PlayerStateFreeKick(team);
@@ -205,8 +215,18 @@ public partial class Player
             case PlayerStates.KickOff:
                 PlayerStateKickOff();
                 break;
-            case PlayerStates.Kick:
-                PlayerStateKick();
+            default:
+                RunReactionState(team);
+                break;
+        }
+    }
+
+    private void RunReactionState(Team team)
+    {
+        switch (playerState)
+        {
+            case PlayerStates.Tackled:
+                PlayerStateTackled(team);
                 break;
             case PlayerStates.OwnGoalReact:
                 PlayerStateOwnGoalReact();
