@@ -46,7 +46,8 @@ public class MainRoadTests
             game.ReachMainMenu();
             GameOptions.SkerrowSpeechShownBits = ulong.MaxValue;
             _Global.StoreOptions();
-            foreach ((string button, string menu) in new[] { ("Button:Play", "Menus_MatchTypes"), ("Button:Friendly", "Menus_PlayFriendly") })
+            foreach ((string button, string menu) in
+                new[] { ("Button:Play", "Menus_MatchTypes"), ("Button:Friendly", "Menus_PlayFriendly") })
             {
                 clicks.Add((Driver.PointOf(game.Find(button)), menu));
                 game.Open(button, menu);
@@ -69,7 +70,8 @@ public class MainRoadTests
             {
                 string size = Run("xdotool", "getwindowgeometry", "--shell", window);
                 float scale = int.Parse(size.Split("HEIGHT=")[1].Split('\n')[0]) / 960f;
-                Run("xdotool", "mousemove", "--window", window, $"{(int)(point.X * scale)}", $"{(int)((960 - point.Y) * scale)}", "click", "1");
+                Run("xdotool", "mousemove", "--window", window, $"{(int)(point.X * scale)}",
+                    $"{(int)((960 - point.Y) * scale)}", "click", "1");
             }
 
             for (int look = 0; look < 30 && !arrived(); look++)

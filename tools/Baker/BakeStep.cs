@@ -37,7 +37,8 @@ internal abstract class BakeStep(string sourceName, string outputName)
 
     protected static IEnumerable<string> InOrder(string[] paths) => paths.Order(StringComparer.Ordinal);
 
-    protected static void WriteJson(string path, object value) => File.WriteAllText(path, JsonSerializer.Serialize(value, JsonSerializerOptions.Web));
+    protected static void WriteJson(string path, object value) =>
+        File.WriteAllText(path, JsonSerializer.Serialize(value, JsonSerializerOptions.Web));
 
     protected static void WritePng(string path, SKBitmap page)
     {

@@ -127,7 +127,8 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
         {
             gl.EnableVertexAttribArray(BonesLocation + half);
             gl.VertexAttribIPointer(
-                BonesLocation + half, 4, VertexAttribIType.Int, (uint)sizeof(BoneWeight), (void*)(start + (half * sizeof(BoneWeight) / 2)));
+                BonesLocation + half, 4, VertexAttribIType.Int, (uint)sizeof(BoneWeight),
+                (void*)(start + (half * sizeof(BoneWeight) / 2)));
         }
     }
 

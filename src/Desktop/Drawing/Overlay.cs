@@ -116,7 +116,8 @@ internal sealed class Overlay
         Fill(screen with { Width = screen.Width * (1 - seconds % 1), Height = 2 * Bevel }, Green);
         Countdown(Maths.CeilToInt(seconds), screen);
         Paragraph(card.Title, column with { Y = set.YMax + Margin, Height = 2 * TitleHeight }, LargeCell, Gold);
-        Paragraph(card.Message, column with { Y = set.Y - Margin - 2 * TitleHeight, Height = 2 * TitleHeight }, NormalCell, Colour.White);
+        Paragraph(card.Message, column with { Y = set.Y - Margin - 2 * TitleHeight, Height = 2 * TitleHeight },
+            NormalCell, Colour.White);
     }
 
     private void Button(string caption, Rect area, Colour colour, bool pressed)

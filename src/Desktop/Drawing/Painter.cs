@@ -46,7 +46,8 @@ internal sealed class Painter : IDisposable
     public void Draw(in DrawItem item, Material material, in View view)
     {
         var geometry = new Geometry(item.Mesh, item.SubMesh, item.Renderer.MeshToWorld);
-        if (item.Renderer is not SkinnedRenderer { Bones.Length: > 0 } skinned || item.Mesh.BoneWeights.Length != item.Mesh.VertexCount)
+        if (item.Renderer is not SkinnedRenderer { Bones.Length: > 0 } skinned
+            || item.Mesh.BoneWeights.Length != item.Mesh.VertexCount)
         {
             Draw(geometry, [Range.All], material, view, ShaderFeatures.None);
             return;

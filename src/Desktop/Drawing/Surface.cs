@@ -93,6 +93,7 @@ internal sealed class Surface : IDisposable
         gl.BindFramebuffer(GLEnum.ReadFramebuffer, from);
         gl.BindFramebuffer(GLEnum.DrawFramebuffer, to);
         gl.BlitFramebuffer(
-            0, 0, Width, Height, corner.X, corner.Y, corner.X + Width, corner.Y + Height, ClearBufferMask.ColorBufferBit, GLEnum.Nearest);
+            0, 0, Width, Height, corner.X, corner.Y, corner.X + Width, corner.Y + Height,
+            ClearBufferMask.ColorBufferBit, GLEnum.Nearest);
     }
 }

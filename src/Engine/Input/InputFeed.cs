@@ -30,7 +30,9 @@ public static class InputFeed
 
     /// <summary>Button 0 is the left one, and acts as a finger.</summary>
     public static void MouseButton(Vector2 position, bool down, int button = 0) => queue.Enqueue(
-        button == 0 ? new Event(down ? Kind.Down : Kind.Up, Fingers.Mouse, position) : new Event(Kind.OtherButton, button, Down: down));
+        button == 0
+            ? new Event(down ? Kind.Down : Kind.Up, Fingers.Mouse, position)
+            : new Event(Kind.OtherButton, button, Down: down));
 
     public static void TouchDown(long id, Vector2 position) => queue.Enqueue(new Event(Kind.Down, id, position));
 

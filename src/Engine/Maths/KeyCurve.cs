@@ -65,7 +65,8 @@ public sealed class KeyCurve(params CurveKey[] keys)
         float span = to.Time - from.Time;
         float t = (time - from.Time) / span;
         float rest = 1f - t;
-        return from.Value + (to.Value - from.Value) * t * t * (3f - 2f * t) + span * t * rest * (from.OutTangent * rest - to.InTangent * t);
+        return from.Value + (to.Value - from.Value) * t * t * (3f - 2f * t)
+            + span * t * rest * (from.OutTangent * rest - to.InTangent * t);
     }
 
     private float Wrap(float time, float first, float last)

@@ -75,7 +75,8 @@ public static class Maths
 
     /// <summary>A critically damped spring; without a time step of its own it runs on the scaled clock.</summary>
     public static Vector3 SmoothDamp(
-        Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime, float maxSpeed = float.PositiveInfinity, float? deltaTime = null)
+        Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime,
+        float maxSpeed = float.PositiveInfinity, float? deltaTime = null)
     {
         float step = deltaTime ?? Clock.DeltaTime;
         if (step <= 0f)

@@ -24,7 +24,8 @@ public static class Log
 
     public static void Error(string line) => Written?.Invoke(LogLevel.Error, line);
 
-    public static void Exception(Exception error, EngineObject? source = null) => Error(source is null ? $"{error}" : $"{source}: {error}");
+    public static void Exception(Exception error, EngineObject? source = null) =>
+        Error(source is null ? $"{error}" : $"{source}: {error}");
 
     /// <summary>Reports a name once, however often it is asked for.</summary>
     public static void Missing(string kind, string name)

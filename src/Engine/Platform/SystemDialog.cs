@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A box that the host draws over the game and that takes all input. Its areas are in screen pixels from the bottom left.</summary>
+/// <summary>
+/// A box that the host draws over the game and that takes all input. Its areas are in screen pixels from the bottom
+/// left.
+/// </summary>
 public sealed class SystemDialog
 {
     private const float Margin = 24f;
@@ -81,5 +84,6 @@ public sealed class SystemDialog
         }
     }
 
-    private int ButtonAt(Vector2 point) => Enumerable.Range(0, Buttons.Count).FirstOrDefault(index => ButtonArea(index).Contains(point), -1);
+    private int ButtonAt(Vector2 point) =>
+        Enumerable.Range(0, Buttons.Count).FirstOrDefault(index => ButtonArea(index).Contains(point), -1);
 }

@@ -17,7 +17,8 @@ public static class SystemDialogs
         });
 
     /// <summary>The answer is the typed line, or null when cancelled.</summary>
-    public static void ShowPrompt(string title, string message, string cancel, string confirm, Action<string?> answered, string text = "")
+    public static void ShowPrompt(string title, string message, string cancel, string confirm,
+        Action<string?> answered, string text = "")
     {
         SystemDialog prompt = null!;
         Show(prompt = new SystemDialog(button => answered(button == 1 ? prompt.Entry!.Text : null))

@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Finds a component's methods by name, whatever their access.</summary>
 internal static class Methods
 {
-    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Dictionary<(Type, string, int), MethodInfo?> cache = [];
     private static readonly Dictionary<MethodInfo, MethodInvoker> invokers = [];

@@ -82,7 +82,8 @@ internal static class Scheduler
     private static LiveList<Behaviour>[] ChooseLists(Type type)
     {
         int stage = (int)(type.GetCustomAttribute<UpdateOrderAttribute>()?.Order ?? UpdateOrder.Default);
-        return [.. perFrame.Where(callback => Overrides(type, $"On{callback}")).Select(callback => stagesByCallback[(int)callback][stage])];
+        return [.. perFrame.Where(callback => Overrides(type, $"On{callback}"))
+            .Select(callback => stagesByCallback[(int)callback][stage])];
     }
 
     private static bool Overrides(Type type, string method) =>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Fieldora;
 
-/// <summary>The first thing to run: starts the framework, checks the device, shows the logo and then makes the global object.</summary>
+/// <summary>
+/// The first thing to run: starts the framework, checks the device, shows the logo and then makes the global object.
+/// </summary>
 public sealed class Boot : Behaviour
 {
     public const string LogoResource = "PF_KivoLogo";

@@ -30,12 +30,13 @@ public sealed class TutorialStep : Component
     public int stepIndex = -1;
 
     /// <summary>A slide with its captions in the player's language.</summary>
-    public (Texture? Texture, string TopText, string BottomText, bool AtCompletion, bool OnceOnly) SlideInfo(int slideIndex) => slideIndex switch
-    {
-        0 => (slide1Texture, Message(slide1TopText), Message(slide1BottomText), slide1AtCompletion, slide1OnceOnly),
-        1 => (slide2Texture, Message(slide2TopText), Message(slide2BottomText), slide2AtCompletion, slide2OnceOnly),
-        _ => (null, "", "", false, false),
-    };
+    public (Texture? Texture, string TopText, string BottomText, bool AtCompletion, bool OnceOnly) SlideInfo(
+        int slideIndex) => slideIndex switch
+        {
+            0 => (slide1Texture, Message(slide1TopText), Message(slide1BottomText), slide1AtCompletion, slide1OnceOnly),
+            1 => (slide2Texture, Message(slide2TopText), Message(slide2BottomText), slide2AtCompletion, slide2OnceOnly),
+            _ => (null, "", "", false, false),
+        };
 
     private static string Message(string key) => key.Length == 0 ? "" : _Global.TextMsg(key);
 }

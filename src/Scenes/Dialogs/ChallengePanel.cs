@@ -44,7 +44,8 @@ public static class ChallengePanel
             out panel.trainingBackBtn,
         Name().Keep(out panel.trainingNameTxtBl),
         TrainingGround(),
-        Well("Border:Objectives", Title("TextBlock:Objective", "", 0.84f).Wrapped().Keep(out panel.trainingObjectiveTxtBl), padding: Gap)
+        Well("Border:Objectives",
+            Title("TextBlock:Objective", "", 0.84f).Wrapped().Keep(out panel.trainingObjectiveTxtBl), padding: Gap)
             .High(104),
         Shortcuts(out panel.trainingMyTeamBtn, out panel.trainingGetCardsBtn),
         Play().KeepGame(out panel.trainingPlayBtn));

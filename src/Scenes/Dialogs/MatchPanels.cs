@@ -92,7 +92,8 @@ public static class MatchPanels
                 Title("TextBlock:Team", "", 1.34f).Keep(out panel.teamTxtBl),
                 Paragraph("TextBlock:Detail", "TXT_Eliminated_[WHAT NEXT]"),
                 Button("Button:ReplayMatch", "TXT_Eliminated_[REPLAY MATCH]", Palette.Green, "Play").KeepGame(out panel.replayBtn),
-                Button("Button:ContinueSim", "TXT_Eliminated_[SIMULATE THE REST]", icon: "FastForward").KeepGame(out panel.continueBtn),
+                Button("Button:ContinueSim", "TXT_Eliminated_[SIMULATE THE REST]", icon: "FastForward")
+                    .KeepGame(out panel.continueBtn),
                 Button("Button:RestartTournament", "TXT_Eliminated_[START AGAIN]", icon: "Restart").KeepGame(out panel.restartBtn),
                 Button("Button:ExitTournament", "TXT_Eliminated_[LEAVE]", Palette.Red, "Exit").KeepGame(out panel.exitBtn)),
             Palette.Red),

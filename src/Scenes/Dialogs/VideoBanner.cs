@@ -19,7 +19,8 @@ public sealed class VideoBanner : IContentModule
             .Sized(Width, ButtonHeight).At(Anchor.Left | Anchor.Bottom).Spaced(left: Gap, bottom: SmallGap);
 
         // Start-up gives the banner the global object's camera.
-        Kit.Screen(timeline.Transform, "UIRoot:Banner", DrawOrder.Banner, Layers.Dialog, button).CameraUI!.SceneObject.SetActive(false);
+        Kit.Screen(timeline.Transform, "UIRoot:Banner", DrawOrder.Banner, Layers.Dialog, button)
+            .CameraUI!.SceneObject.SetActive(false);
         var away = new Vector2(-Width - Margin, 0);
         Timeline.Banner(
             timeline, enter => enter.SlideIn(button, away), exit => exit.SlideOut(button, away), idle => idle.Pulse(icon, 1.2f, 2));

@@ -44,7 +44,8 @@ public sealed class CustomiseClubScene : IContentModule
     private static UIGrid Swatches() => Grid("Grid:Swatch", "* * *", "* * * * *", GameMenuCustomiseClub.GetSwatches().Select(Swatch));
 
     private static UIButton Swatch(Colour32 colour, int index) =>
-        PlainButton(GameMenuCustomiseClub.SwatchName(index), Frame("Border:Frame", "StickerUncommon", Plate("Border", colour), padding: 6))
+        PlainButton(GameMenuCustomiseClub.SwatchName(index),
+            Frame("Border:Frame", "StickerUncommon", Plate("Border", colour), padding: 6))
             .Spaced(6).InCell(index / SwatchColumns, index % SwatchColumns);
 
     /// <summary>The camera is level, so the stand is tipped towards it to show the ground under the footballer.</summary>

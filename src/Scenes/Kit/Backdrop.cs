@@ -14,10 +14,12 @@ public sealed class Backdrop : IContentModule
     private const float SkyDistance = 150;
     private const float SecondsPerTurn = 240;
 
-    private static readonly Colour[] shirts = [Palette.Red, Palette.Blue, Palette.Gold, Colour.White, Palette.Green, Colour.Hex(0xFF8A3C)];
+    private static readonly Colour[] shirts =
+        [Palette.Red, Palette.Blue, Palette.Gold, Colour.White, Palette.Green, Colour.Hex(0xFF8A3C)];
     private static readonly Colour[] skins = [Colour.Hex(0xF2C299), Colour.Hex(0xC98E5E), Colour.Hex(0x7D4E2C)];
 
-    public void Register() => Resources.RegisterTemplate("FEBackground", root => BuildScenery(root.AddComponent<FEBackground>().SceneObject));
+    public void Register() =>
+        Resources.RegisterTemplate("FEBackground", root => BuildScenery(root.AddComponent<FEBackground>().SceneObject));
 
     /// <summary>The stadium and its camera alone, for a scene that shows them by itself.</summary>
     public static void BuildScenery(SceneObject root)
@@ -29,7 +31,8 @@ public sealed class Backdrop : IContentModule
         var crowd = new Material("Kivo/Crowd");
         for (int section = 0; section < Sections; section++)
         {
-            Shapes.Show("Stand", root.Transform, stands[section % stands.Length], crowd).Transform.LocalEulerAngles = Yaw(section, Sections);
+            Shapes.Show("Stand", root.Transform, stands[section % stands.Length], crowd).Transform.LocalEulerAngles =
+                Yaw(section, Sections);
         }
 
         Transform turntable = new SceneObject("Turntable", root.Transform).Transform;
@@ -45,7 +48,8 @@ public sealed class Backdrop : IContentModule
     private static Colour SkyAt(float height) => Maths.Lerp(Colour.Hex(0xB5ECFF), Colour.Hex(0x2585F0), height);
 
     /// <summary>The crowd is toned down, or it would fight with the screen in front of it.</summary>
-    private static Colour Hazy(Colour[] choices, int index) => Maths.Lerp(choices[(int)(Scatter.At(index) * choices.Length)], Palette.Slate, 0.5f);
+    private static Colour Hazy(Colour[] choices, int index) =>
+        Maths.Lerp(choices[(int)(Scatter.At(index) * choices.Length)], Palette.Slate, 0.5f);
 
     private static BoxModel SkyAndGrass()
     {
@@ -65,7 +69,8 @@ public sealed class Backdrop : IContentModule
         {
             using (model.At(Vector3.Zero, Yaw(cloud, clouds)))
             {
-                Cloud(model, new Vector3(0, 38 + cloud % 3 * 11 + Scatter.At(cloud) * 5, SkyDistance * 0.85f), 0.5f + Scatter.At(cloud + 50) * 0.5f);
+                Cloud(model, new Vector3(0, 38 + cloud % 3 * 11 + Scatter.At(cloud) * 5, SkyDistance * 0.85f),
+                    0.5f + Scatter.At(cloud + 50) * 0.5f);
             }
         }
 
@@ -84,7 +89,8 @@ public sealed class Backdrop : IContentModule
         {
             using (model.At(Vector3.Zero, Yaw(side, Sections)))
             {
-                model.Panel(Vector3.Forward * SkyDistance, Vector3.Right * SkyDistance / 6, Vector3.Up * height / 2, Vector3.Back, colour);
+                model.Panel(Vector3.Forward * SkyDistance, Vector3.Right * SkyDistance / 6,
+                    Vector3.Up * height / 2, Vector3.Back, colour);
             }
         }
     }
@@ -107,7 +113,8 @@ public sealed class Backdrop : IContentModule
         var model = new BoxModel();
         using (model.At(Vector3.Forward * StandDistance))
         {
-            model.Box(new Vector3(0, 0.7f, -0.6f), new Vector3(SectionWidth, 1.4f, 0.3f), variant % 2 == 0 ? Palette.Blue : Palette.Gold);
+            model.Box(new Vector3(0, 0.7f, -0.6f), new Vector3(SectionWidth, 1.4f, 0.3f),
+                variant % 2 == 0 ? Palette.Blue : Palette.Gold);
             model.Box(new Vector3(0, 0.7f, -0.8f), new Vector3(SectionWidth / 2, 0.4f, 0.1f), Colour.White);
             for (int tier = 0; tier < Tiers; tier++)
             {
@@ -150,7 +157,8 @@ public sealed class Backdrop : IContentModule
             model.Box(new Vector3(0, RoofHeight + 6, back), new Vector3(5.2f, 3, 0.6f), Palette.Slate);
             for (int lamp = 0; lamp < 8; lamp++)
             {
-                model.Box(new Vector3(lamp % 4 * 1.2f - 1.8f, RoofHeight + 5.4f + lamp / 4 * 1.2f, back - 0.4f), new Vector3(0.9f), Colour.Hex(0xFFFBE0));
+                model.Box(new Vector3(lamp % 4 * 1.2f - 1.8f, RoofHeight + 5.4f + lamp / 4 * 1.2f, back - 0.4f),
+                    new Vector3(0.9f), Colour.Hex(0xFFFBE0));
             }
 
             return;

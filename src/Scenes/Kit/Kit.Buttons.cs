@@ -12,7 +12,8 @@ public static partial class Kit
         Button(name, Caption(Title("TextBlock", text, scale), icon, 48 * scale), colour).High(ButtonHeight * MathF.Max(scale, 1f));
 
     /// <summary>The big green button of a screen.</summary>
-    public static UIButton MainButton(string name, string text, string? icon = "Play") => Button(name, text, Palette.Green, icon, 1.34f).High(112);
+    public static UIButton MainButton(string name, string text, string? icon = "Play") =>
+        Button(name, text, Palette.Green, icon, 1.34f).High(112);
 
     /// <summary>A square button that shows an icon alone.</summary>
     public static UIButton IconButton(string name, string icon, Colour? colour = null, float size = SmallButtonSize) =>
@@ -23,7 +24,8 @@ public static partial class Kit
         Button(name, Rows("Grid:Caption", "* 32", Icon(icon, 64, "Image"), Title("TextBlock", text, 0.75f)), colour).High(136);
 
     /// <summary>A bevelled button round any content.</summary>
-    public static UIButton Button(string name, UIElement content, Colour? colour = null) => TapArea(name, Face("Border", content, colour));
+    public static UIButton Button(string name, UIElement content, Colour? colour = null) =>
+        TapArea(name, Face("Border", content, colour));
 
     /// <summary>A button's bevelled face alone, for buttons that have a locked and an unlocked one.</summary>
     public static UIBorder Face(string name, UIElement? content, Colour? colour = null) =>
@@ -32,7 +34,8 @@ public static partial class Kit
     /// <summary>An icon and a text side by side, centred together while there is room.</summary>
     public static UIElement Caption(UITextBlock text, string? icon, float iconSize = 48) => icon is null
         ? text.Spaced(4, 0, 4, 0)
-        : Columns("Grid:Caption", "auto *", Icon(icon, iconSize, "Image").Spaced(right: SmallGap), text.Spaced(right: 4)).At(Anchor.CentreX);
+        : Columns("Grid:Caption", "auto *", Icon(icon, iconSize, "Image").Spaced(right: SmallGap), text.Spaced(right: 4))
+            .At(Anchor.CentreX);
 
     /// <summary>A game button with no look of its own. It darkens a frame inside named "Border", or named after itself.</summary>
     public static UIButton TapArea(string name, UIElement? content = null, XUIButton.SoundType sound = XUIButton.SoundType.UI_Select)

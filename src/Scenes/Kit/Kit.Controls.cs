@@ -7,7 +7,8 @@ public static partial class Kit
     /// <summary>The parts that <see cref="XUIOption"/> binds: a value between two arrows.</summary>
     public static UIGrid Selector(string name, float scale = 0.84f) => Columns(name, "auto * auto",
         Arrow("Button:Previous", "Left"),
-        TapArea("Button:Value", Well("Border:Value", Title("TextBlock:Value", "", scale), Gap), XUIButton.SoundType._None_).Spaced(SmallGap, 0, SmallGap, 0),
+        TapArea("Button:Value", Well("Border:Value", Title("TextBlock:Value", "", scale), Gap), XUIButton.SoundType._None_)
+            .Spaced(SmallGap, 0, SmallGap, 0),
         Arrow("Button:Next", "Right")).High(SmallButtonSize);
 
     /// <summary>The parts that <see cref="XUITextOption"/> binds, on a mid-tone ground that shows the caret.</summary>
@@ -18,8 +19,10 @@ public static partial class Kit
     /// <summary>An upright track whose handle is the drag control <paramref name="name"/>.</summary>
     public static UIGrid Slider(string name)
     {
-        UIDragControl handle = Element<UIDragControl>(name).Raised(1).Holding(Face("Border:Handle", null, Palette.Gold)).Sized(64, 64).At(Anchor.Centre);
-        (handle.DragAxis, handle.ReleaseReset, handle.ClipContents, handle.DragRootElement) = (UIDragControl.DragAxisType.Y, false, false, handle);
+        UIDragControl handle = Element<UIDragControl>(name).Raised(1).Holding(Face("Border:Handle", null, Palette.Gold))
+            .Sized(64, 64).At(Anchor.Centre);
+        (handle.DragAxis, handle.ReleaseReset, handle.ClipContents, handle.DragRootElement) =
+            (UIDragControl.DragAxisType.Y, false, false, handle);
         return Layered("Grid:Track", Frame("Border:Track", "Meter_Track", edge: PlateEdge).Wide(24), handle).Wide(64);
     }
 
@@ -35,5 +38,6 @@ public static partial class Kit
             Icon("Up", size / 8, "Image:HueMarker").At(Anchor.Bottom | Anchor.CentreX).Shifted(0, size / 16)).Sized(size, size);
     }
 
-    private static UIButton Arrow(string name, string icon) => IconButton(name, icon).Set(arrow => arrow.Game().sound = XUIButton.SoundType._None_);
+    private static UIButton Arrow(string name, string icon) =>
+        IconButton(name, icon).Set(arrow => arrow.Game().sound = XUIButton.SoundType._None_);
 }

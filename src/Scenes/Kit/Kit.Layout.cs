@@ -65,10 +65,12 @@ public static partial class Kit
 
     /// <summary>A striped line of a table; the user's own line stands out.</summary>
     public static UIBorder TableRow(string name, int index, UIElement cells, bool highlighted = false) =>
-        Plate(name, highlighted ? Palette.Blue : Palette.Slate.WithAlpha(index % 2 == 0 ? 0.5f : 0.25f), cells.Spaced(SmallGap, 0, SmallGap, 0))
+        Plate(name, highlighted ? Palette.Blue : Palette.Slate.WithAlpha(index % 2 == 0 ? 0.5f : 0.25f),
+            cells.Spaced(SmallGap, 0, SmallGap, 0))
             .Spaced(0, 2, 0, 2);
 
-    private static UIStackPanel Line(string name, UIStackPanel.OrientationType way, IEnumerable<UIElement?> children, Action<Inset> part)
+    private static UIStackPanel Line(
+        string name, UIStackPanel.OrientationType way, IEnumerable<UIElement?> children, Action<Inset> part)
     {
         UIStackPanel panel = Element<UIStackPanel>(name).Holding(children);
         panel.Orientation = way;

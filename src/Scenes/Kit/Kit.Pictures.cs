@@ -7,7 +7,8 @@ public static partial class Kit
 
     /// <summary>A sprite of the UI atlas, fitted into its slot at its own proportions.</summary>
     public static UIImage Image(string name, string sprite, Colour? tint = null) =>
-        Element<UIImage>(name).Raised(1).Set(image => (image.Atlas, image.AtlasSprite, image.TintColour) = (BakedArt.UIAtlas, sprite, tint ?? Colour.White));
+        Element<UIImage>(name).Raised(1)
+            .Set(image => (image.Atlas, image.AtlasSprite, image.TintColour) = (BakedArt.UIAtlas, sprite, tint ?? Colour.White));
 
     /// <summary>The sprite "Icon_" + <paramref name="icon"/>.</summary>
     public static UIImage Icon(string icon, float size = 48, string? name = null) =>
@@ -27,7 +28,8 @@ public static partial class Kit
         Plate("Border:FlagFrame", Palette.Ink, Flag(name, width, country).Spaced(3)).At(Anchor.Centre);
 
     /// <summary>A nine-slice sprite. Its content is kept <paramref name="padding"/> from the outer edge.</summary>
-    public static UIBorder Frame(string name, string sprite, UIElement? content = null, Colour? tint = null, int padding = FrameEdge, int edge = FrameEdge)
+    public static UIBorder Frame(string name, string sprite, UIElement? content = null,
+        Colour? tint = null, int padding = FrameEdge, int edge = FrameEdge)
     {
         UIBorder frame = Element<UIBorder>(name).Raised(1).Holding(content);
         (frame.Type, frame.Atlas, frame.AtlasSprite, frame.Fill) = (UIBorder.BorderType.NineSlice, BakedArt.UIAtlas, sprite, true);
@@ -36,10 +38,12 @@ public static partial class Kit
     }
 
     /// <summary>The navy panel that most content sits on.</summary>
-    public static UIBorder Panel(string name, UIElement? content = null, int padding = Margin) => Frame(name, "Panel_Main", content, padding: padding);
+    public static UIBorder Panel(string name, UIElement? content = null, int padding = Margin) =>
+        Frame(name, "Panel_Main", content, padding: padding);
 
     /// <summary>A dark recess, for a value inside a panel.</summary>
-    public static UIBorder Well(string name, UIElement? content = null, int padding = SmallGap) => Frame(name, "Panel_Inset", content, padding: padding);
+    public static UIBorder Well(string name, UIElement? content = null, int padding = SmallGap) =>
+        Frame(name, "Panel_Inset", content, padding: padding);
 
     /// <summary>A flat rounded patch of colour.</summary>
     public static UIBorder Plate(string name, Colour colour, UIElement? content = null, int padding = 0) =>
@@ -55,7 +59,8 @@ public static partial class Kit
     /// <summary>A ball that turns for as long as it is active, to show that the game is busy.</summary>
     public static UIGrid Spinner(string name, float size = 64)
     {
-        UIGrid spinner = Layered(name, Icon("Ball", size).Keep(out UIImage ball)).At(Anchor.Centre).Set(grid => grid.ClipContents = false);
+        UIGrid spinner = Layered(name, Icon("Ball", size).Keep(out UIImage ball)).At(Anchor.Centre)
+            .Set(grid => grid.ClipContents = false);
         Timeline.Loop(spinner.SceneObject, 1f, turn => turn.Spin(ball));
         return spinner;
     }

@@ -38,7 +38,8 @@ public static partial class Kit
         footer?.Spaced(Margin, 0, Margin, Margin));
 
     /// <summary>The bar at the top of a menu: back button, "TextBlock:Title", and room for a counter or button on the right.</summary>
-    public static UIGrid Header(string title, string? back = "Button:Back", UIElement? trailing = null, string titleName = "TextBlock:Title") =>
+    public static UIGrid Header(string title, string? back = "Button:Back", UIElement? trailing = null,
+        string titleName = "TextBlock:Title") =>
         Layered("Grid:Header",
             Stretched("Image:HeaderShadow", "Fade", Palette.Ink.WithAlpha(0.5f)).High(Gap).At(Anchor.Bottom).Shifted(0, Gap),
             Solid("Border:Header", Palette.Slate, Solid("Border:HeaderFace", Palette.Navy).Spaced(bottom: 4)),
@@ -48,7 +49,8 @@ public static partial class Kit
                 trailing?.At(Anchor.CentreY)).Spaced(Margin, 0, Margin, 4)).High(HeaderHeight);
 
     /// <summary>A centred panel as high as its content, with a title ribbon across its top edge.</summary>
-    public static UIGrid Dialog(string name, UIElement title, UIElement content, Colour? ribbon = null, float width = 576) => Layered(name,
+    public static UIGrid Dialog(string name, UIElement title, UIElement content, Colour? ribbon = null, float width = 576) =>
+        Layered(name,
         Panel("Border:Panel", content.Spaced(top: 32)).Spaced(top: 40),
         Face("Border:Ribbon", title.Spaced(SmallGap, 0, SmallGap, 0), ribbon).High(ButtonHeight).At(Anchor.Top).Spaced(40, 0, 40, 0))
         .Wide(width).At(Anchor.Centre);
@@ -57,7 +59,8 @@ public static partial class Kit
     /// A picture of 3D content that is clipped, scaled and hidden like any element. The content goes under
     /// <paramref name="stage"/>, in world units, where <paramref name="height"/> of them round <paramref name="focus"/> fill the view.
     /// </summary>
-    public static UIViewport3D View3D(string name, out Transform stage, Vector3 focus, float height, int textureSize = 384, float pitch = 8)
+    public static UIViewport3D View3D(string name, out Transform stage, Vector3 focus, float height,
+        int textureSize = 384, float pitch = 8)
     {
         const float fieldOfView = 24;
         UIViewport3D view = Element<UIViewport3D>(name).Raised(1);

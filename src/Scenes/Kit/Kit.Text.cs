@@ -4,10 +4,12 @@ namespace Fieldora.Scenes;
 public static partial class Kit
 {
     /// <summary>The heavy capitals; at scale 1 they are 24 high on a line of 36, and about 20 wide.</summary>
-    public static UITextBlock Title(string name, string text = "", float scale = 1f) => TextBlock(name, text, BakedArt.DisplayFont, scale);
+    public static UITextBlock Title(string name, string text = "", float scale = 1f) =>
+        TextBlock(name, text, BakedArt.DisplayFont, scale);
 
     /// <summary>The body face; at scale 1 its capitals are 21 high on a line of 36, and letters about 15 wide.</summary>
-    public static UITextBlock Text(string name, string text = "", float scale = 0.84f) => TextBlock(name, text, BakedArt.BodyFont, scale);
+    public static UITextBlock Text(string name, string text = "", float scale = 0.84f) =>
+        TextBlock(name, text, BakedArt.BodyFont, scale);
 
     /// <summary>Body text in several lines.</summary>
     public static UITextBlock Paragraph(string name, string text = "", float scale = 0.84f) => Text(name, text, scale).Wrapped();

@@ -2,7 +2,9 @@ using static Kivo.EasingFunctions;
 
 namespace Fieldora.Scenes;
 
-/// <summary>A menu scene in the shape that the front end expects: root, transition timeline, then the screen and its 3D part.</summary>
+/// <summary>
+/// A menu scene in the shape that the front end expects: root, transition timeline, then the screen and its 3D part.
+/// </summary>
 public sealed class MenuScene
 {
     private const float SlideDistance = 640;
@@ -33,7 +35,10 @@ public sealed class MenuScene
         return UI.SceneObject.AddComponent<TMenu>();
     }
 
-    /// <summary>A perspective camera under <see cref="World"/> that sees nothing else, drawn behind the screen or in front of it.</summary>
+    /// <summary>
+    /// A perspective camera under <see cref="World"/> that sees nothing else, drawn behind the screen or in front of
+    /// it.
+    /// </summary>
     public Camera WorldCamera(Vector3 position, float fieldOfView, float pitch = 0, bool inFront = false)
     {
         Camera camera = new SceneObject("Camera", World).AddComponent<Camera>();

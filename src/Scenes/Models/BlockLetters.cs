@@ -47,7 +47,8 @@ public static class BlockLetters
                 Colour face = Maths.Lerp(colours.Top, colours.Bottom, row / (glyph.Length - 1f));
                 foreach ((int column, _) in cells.Index().Where(each => each.Item == '#'))
                 {
-                    AddBlock(model, new Vector3(column - (cells.Length - 1) / 2f, (glyph.Length - 1) / 2f - row, 0), face, colours.Bottom);
+                    AddBlock(model, new Vector3(column - (cells.Length - 1) / 2f, (glyph.Length - 1) / 2f - row, 0),
+                        face, colours.Bottom);
                 }
             }
         }

@@ -22,7 +22,8 @@ public static class MatchHud
         ui.canvas = Element<UICanvas>("Canvas:Game");
         Kit.Screen(ui.Transform, "UIRoot:Game", DrawOrder.Hud, Layers.KivoUI, Layered("Grid:Game",
         [
-            CardWarning.Build(ui), ReplayDressing(), StatusBar(), ChallengeStars(), EventBanner(), PlayerInfo(), TutorialTexts(ui), ui.canvas,
+            CardWarning.Build(ui), ReplayDressing(), StatusBar(), ChallengeStars(), EventBanner(),
+            PlayerInfo(), TutorialTexts(ui), ui.canvas,
             .. Prompts.All(),
         ]));
 

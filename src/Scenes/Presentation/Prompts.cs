@@ -30,7 +30,8 @@ public static class Prompts
     /// <summary>"TextBlock:" + name, over a twin that gives it depth.</summary>
     public static UIGrid Shadowed(string name, float scale, Colour colour, string text = "", float room = Width) =>
         Layered($"Grid:{name}",
-            Title($"TextBlock:{name}Shadow", text, scale).Coloured(Palette.Ink).Shifted(0, 2 * scale).Set(twin => twin.MaxWidth = room),
+            Title($"TextBlock:{name}Shadow", text, scale).Coloured(Palette.Ink).Shifted(0, 2 * scale)
+                .Set(twin => twin.MaxWidth = room),
             Title($"TextBlock:{name}", text, scale).Coloured(colour).Set(face => face.MaxWidth = room));
 
     /// <summary>A jolt of the element and of the match camera.</summary>

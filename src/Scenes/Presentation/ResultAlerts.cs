@@ -40,7 +40,8 @@ public static class ResultAlerts
         UIElement confetti = Festive.Fountain("Grid:Confetti").At(Anchor.Bottom | Anchor.CentreX);
         UIElement title = Prompts.Shadowed("Champions", 2.67f, Palette.Gold, "TXT_HUD_[CHAMPIONS]").At(Anchor.Top).Spaced(top: 110);
         UIElement won = Prompts.Shadowed("YouWon", 1.34f, Colour.White, "TXT_[YOU WON CUP]").At(Anchor.Bottom).Spaced(bottom: 160);
-        UIGrid alert = Skippable("HUD_TextPrompt_CongratsWorldTrophy", 0.85f, out UIElement backdrop, glow, confetti, view, title, won);
+        UIGrid alert =
+            Skippable("HUD_TextPrompt_CongratsWorldTrophy", 0.85f, out UIElement backdrop, glow, confetti, view, title, won);
         Play(alert, exit, script => script
             .FadeIn(backdrop, 0, 0.3f).PopIn(glow, 0.2f, 0.5f).PopIn(view, 0.1f, 0.6f)
             .SlideIn(title, new Vector2(0, -300), 0.2f, 0.6f, EaseType.BounceEaseOut).PopIn(won, 0.6f, 0.3f)
@@ -64,7 +65,8 @@ public static class ResultAlerts
         flag.Part<UIImage>("Image:Flag").SceneObject.AddComponent<TeamFlag>().side = side;
         goals = Prompts.Shadowed($"Score{side + 1}", 2.67f, Palette.Gold, room: 96);
         UIElement name = Prompts.Shadowed($"{side + 1}", 1.34f, Colour.White, room: 304).At(Anchor.Left).Spaced(left: Gap);
-        return Well($"Border:Team{side + 1}", Columns("Grid:Team", "auto * 96", flag, name, goals).Spaced(SmallGap, 0, 0, 0)).High(120);
+        return Well($"Border:Team{side + 1}", Columns("Grid:Team", "auto * 96", flag, name, goals).Spaced(SmallGap, 0, 0, 0))
+            .High(120);
     }
 
     private static UIGrid Skippable(string name, float dimming, out UIElement backdrop, params UIElement[] layers)

@@ -1,6 +1,9 @@
 namespace Fieldora.Scenes;
 
-/// <summary>Dressing for a text that the HUD switches and slides: it goes along, and is only there while the text says something.</summary>
+/// <summary>
+/// Dressing for a text that the HUD switches and slides: it goes along, and is only there while the text says
+/// something.
+/// </summary>
 public sealed class TextBacking : Behaviour
 {
     public UITextBlock text = null!;

@@ -33,9 +33,11 @@ public sealed class IntroScene : IContentModule
         Screen(root.Transform, "UIRoot:Intro", DrawOrder.Menu, Layers.KivoUI,
             Image("Image:Rays", "Rays", Colour.White.WithAlpha(0.4f))
                 .Sized(620, 620).At(Anchor.Top | Anchor.CentreX).Shifted(0, -120).Keep(out UIImage rays),
-            Plate("Border:Tagline", Palette.Ink, Plate("Border:TaglineFace", Palette.Red, Title("TextBlock:Tagline", "TXT_Intro_[TAGLINE]")), 4)
+            Plate("Border:Tagline", Palette.Ink,
+                Plate("Border:TaglineFace", Palette.Red, Title("TextBlock:Tagline", "TXT_Intro_[TAGLINE]")), 4)
                 .Sized(416, 56).At(Anchor.Top | Anchor.CentreX).Spaced(top: 288).Set(tagline => tagline.Angle = -3),
-            Plate("Border:Busy", Palette.Ink.WithAlpha(0.7f), Strip("Stack:Busy", Gap, Spinner("Timeline:Busy", 40), Title("TextBlock:Busy", "TXT_Intro_[LOADING]", 0.75f)), Gap)
+            Plate("Border:Busy", Palette.Ink.WithAlpha(0.7f),
+                Strip("Stack:Busy", Gap, Spinner("Timeline:Busy", 40), Title("TextBlock:Busy", "TXT_Intro_[LOADING]", 0.75f)), Gap)
                 .At(Anchor.Bottom | Anchor.CentreX).Spaced(bottom: Margin).Keep(out UIBorder busy));
         Timeline.Loop(rays.SceneObject, 30, turn => turn.Spin(rays));
 

@@ -1,6 +1,8 @@
 namespace Fieldora.Scenes;
 
-/// <summary>Poses a timeline that was switched on after its turn in the frame, which would else be drawn once as it was left.</summary>
+/// <summary>
+/// Poses a timeline that was switched on after its turn in the frame, which would else be drawn once as it was left.
+/// </summary>
 public sealed class OpeningPose : Behaviour
 {
     public TimelineController timeline = null!;

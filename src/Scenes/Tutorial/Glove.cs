@@ -1,6 +1,8 @@
 namespace Fieldora.Scenes;
 
-/// <summary>The pointing hand that the guide and the lessons use: flat, facing -z, pointing up with its fingertip at the origin.</summary>
+/// <summary>
+/// The pointing hand that the guide and the lessons use: flat, facing -z, pointing up with its fingertip at the origin.
+/// </summary>
 public static class Glove
 {
     private const float FingertipColumn = 6;

@@ -40,8 +40,10 @@ internal static class LessonArt
     {
         // Bare lettering: on a plate it looks like a button, and gets the click that is meant for the grass.
         UIGrid picture = Layered(name,
-            Title("TextBlock:Word", StepLayout.Key($"HINT {word}")).Coloured(holds ? Palette.Sky : Palette.Gold).High(40).At(Anchor.Top),
-            Image("Image:Glove", "GloveDown").Sized(68, 76).At(Anchor.Bottom | Anchor.CentreX).Shifted(10, -Headroom).Keep(out UIImage glove))
+            Title("TextBlock:Word", StepLayout.Key($"HINT {word}")).Coloured(holds ? Palette.Sky : Palette.Gold)
+                .High(40).At(Anchor.Top),
+            Image("Image:Glove", "GloveDown").Sized(68, 76).At(Anchor.Bottom | Anchor.CentreX)
+                .Shifted(10, -Headroom).Keep(out UIImage glove))
             .Sized(160, 116 + Headroom).At(Anchor.Centre).Hidden().With(out UI3Dlink link);
         picture.Transform.SetParent(parent, keepWorld: false);
         picture.SceneObject.Tree().ToList().ForEach(part => part.Layer = Layers.KivoUI);
@@ -74,7 +76,8 @@ internal static class LessonArt
         cones.Show("Cones", step);
     }
 
-    public static BoxModel Ring(float inner, float outer, Colour colour) => new BoxModel().RimmedBand(FlatShapes.Circle, inner, outer, colour);
+    public static BoxModel Ring(float inner, float outer, Colour colour) =>
+        new BoxModel().RimmedBand(FlatShapes.Circle, inner, outer, colour);
 
     public static Transform OnGrass(Transform parent, BoxModel outline)
     {
@@ -108,7 +111,8 @@ internal static class LessonArt
     {
         var arrow = new BoxModel();
         arrow.FaceTowards(Vector3.Back, Palette.Gold, new(-0.9f, 1.3f, 0), new(0, 2.7f, 0), new(0.9f, 1.3f, 0));
-        arrow.FaceTowards(Vector3.Back, Palette.Gold, new(-0.35f, 1.3f, 0), new(0.35f, 1.3f, 0), new(0.1f, -0.2f, 0), new(-0.1f, -0.2f, 0));
+        arrow.FaceTowards(Vector3.Back, Palette.Gold, new(-0.35f, 1.3f, 0), new(0.35f, 1.3f, 0),
+            new(0.1f, -0.2f, 0), new(-0.1f, -0.2f, 0));
         OnGrass(root, arrow);
         Glove.Show(root, 2.3f).LocalEulerAngles = FacingCamera;
     }

@@ -1,7 +1,8 @@
 namespace Fieldora.Scenes;
 
 /// <summary>
-/// Writes one tutorial step: its words, slides, markers and areas. The order of the footballers matters, as scripts address them by it.
+/// Writes one tutorial step: its words, slides, markers and areas. The order of the footballers matters, as scripts
+/// address them by it.
 /// </summary>
 internal sealed class StepLayout
 {
@@ -40,7 +41,8 @@ internal sealed class StepLayout
     /// <summary>The camera starts on the ball.</summary>
     public StepLayout Ball(float x, float z) => With(() => Step.cameraTargetRefGo = Marker(TutorialManager.BallMarker, x, z));
 
-    public StepLayout Area(int subStep, float x, float z) => With(() => LessonArt.Area(Marker(TutorialManager.AreaName + subStep, x, z)));
+    public StepLayout Area(int subStep, float x, float z) =>
+        With(() => LessonArt.Area(Marker(TutorialManager.AreaName + subStep, x, z)));
 
     public StepLayout RunsThrough(params Vector2[] points)
     {

@@ -25,7 +25,8 @@ internal sealed class KitSheet : Behaviour
         game.ReachMainMenu();
         FEManager.CurrentMenu!.Scene.Activate(false);
         SceneLoader.Register(nameof(KitSheet), () =>
-            Kit.Screen(new SceneObject("Sheet").Transform, "UIRoot:Sheet", DrawOrder.Menu, Layers.KivoUI, Layout()).With(out KitSheet _));
+            Kit.Screen(new SceneObject("Sheet").Transform, "UIRoot:Sheet", DrawOrder.Menu, Layers.KivoUI, Layout())
+                .With(out KitSheet _));
         SceneLoader.LoadNow(nameof(KitSheet), additive: true);
         return SceneObject.FindComponent<KitSheet>()!;
     }
@@ -57,7 +58,8 @@ internal sealed class KitSheet : Behaviour
                 TextField("Field:Name"),
                 Meter("Border:Meter", "Image:Meter", Palette.Gold, 0.6f)), Gap),
             null,
-            Columns("Grid:Widgets", "* 80 *", ColourWheel("Grid:Wheel", 160), Slider("Drag:Slider"), Panel("Border:View", Cube(), SmallGap)),
+            Columns("Grid:Widgets", "* 80 *", ColourWheel("Grid:Wheel", 160), Slider("Drag:Slider"),
+                Panel("Border:View", Cube(), SmallGap)),
             null,
             Panel("Border:List", ScrollList("Scroll:List", Stack("Stack:Rows", 0, Enumerable.Range(0, 20).Select(Row))), Gap)),
         Columns("Grid:Buttons", "* 16 auto 16 *",

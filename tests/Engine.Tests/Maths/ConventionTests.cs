@@ -12,7 +12,8 @@ public class ConventionTests
 
         Assert.InRange(Vector3.Distance(rotation * Vector3.Forward, new Vector3(x, y, z)), 0f, 0.0001f);
         Assert.InRange(Vector3.Distance(rotation.EulerAngles, new Vector3(pitch, yaw, roll)), 0f, 0.01f);
-        Assert.InRange(Quaternion.Angle(rotation, Quaternion.LookRotation(rotation * Vector3.Forward, rotation * Vector3.Up)), 0f, 0.1f);
+        Assert.InRange(Quaternion.Angle(rotation, Quaternion.LookRotation(rotation * Vector3.Forward, rotation * Vector3.Up)),
+            0f, 0.1f);
     }
 
     [Fact]

@@ -23,7 +23,9 @@ public class LifecycleTests : EngineTest
         Step();
 
         Assert.NotNull(seen);
-        Assert.Equal("a create, a enable, c create, c enable, a start, c start, a physics, c physics, a frame, c frame, a late, c late", Taken());
+        Assert.Equal(
+            "a create, a enable, c create, c enable, a start, c start, a physics, c physics, a frame, c frame, a late, c late",
+            Taken());
     }
 
     [Fact]
@@ -122,7 +124,8 @@ public class LifecycleTests : EngineTest
     public void AFrameInWhichNothingIsCreatedAllocatesNothing()
     {
         new SceneObject("spinner").AddComponent<Spinner>();
-        AudioEvents.Define(new AudioEvent("Loop") { Loop = true, Groups = ["Group"], Clips = [new AudioClip(10, 10, () => new short[10])] });
+        AudioEvents.Define(
+            new AudioEvent("Loop") { Loop = true, Groups = ["Group"], Clips = [new AudioClip(10, 10, () => new short[10])] });
         AudioEvents.Post("Loop");
         Gestures.Add(new PinchRecognizer());
         InputFeed.MouseButton(Vector2.One, down: true);

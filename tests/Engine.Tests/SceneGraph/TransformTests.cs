@@ -6,7 +6,8 @@ public class TransformTests : EngineTest
     public void ReparentingKeepsTheWorldPoseOrTheLocalOne()
     {
         Transform parent = new SceneObject().Transform;
-        (parent.Position, parent.EulerAngles, parent.LocalScale) = (new Vector3(1f, 0f, 0f), new Vector3(0f, 90f, 0f), new Vector3(2f));
+        (parent.Position, parent.EulerAngles, parent.LocalScale) =
+            (new Vector3(1f, 0f, 0f), new Vector3(0f, 90f, 0f), new Vector3(2f));
         Transform child = new SceneObject().Transform;
         child.Position = new Vector3(5f, 0f, 0f);
 

@@ -23,7 +23,8 @@ public class LanguageTests
         Assert.Empty(english.Keys.Except(table.Keys));
         Assert.Empty(table.Keys.Except(english.Keys));
         Assert.Distinct(lines.SelectMany(line => Texts.Parse(language, line).Keys));
-        Assert.DoesNotContain(table, entry => entry.Value.Length == 0 || Placeholders(entry.Value) != Placeholders(english[entry.Key]));
+        Assert.DoesNotContain(
+            table, entry => entry.Value.Length == 0 || Placeholders(entry.Value) != Placeholders(english[entry.Key]));
     }
 
     [Fact]
@@ -43,10 +44,12 @@ public class LanguageTests
     [MemberData(nameof(Languages))]
     public void APromptIsAtMostThreePlainWordsInCapitals(string language)
     {
-        var prompts = Texts.Read(language).Where(entry => Regex.IsMatch(entry.Key, @"^TXT_(HUD_\[(?!CLICK )|TutorialManager_\[TITLE )"));
+        var prompts = Texts.Read(language)
+            .Where(entry => Regex.IsMatch(entry.Key, @"^TXT_(HUD_\[(?!CLICK )|TutorialManager_\[TITLE )"));
 
         Assert.NotEmpty(prompts);
-        Assert.DoesNotContain(prompts, entry => entry.Value.Split(' ').Length > PromptWords || Regex.IsMatch(entry.Value, @"[\p{Ll}<\n]"));
+        Assert.DoesNotContain(
+            prompts, entry => entry.Value.Split(' ').Length > PromptWords || Regex.IsMatch(entry.Value, @"[\p{Ll}<\n]"));
     }
 
     /// <summary>Arguments, stray braces, and the signs for coin and star, in any order.</summary>

@@ -86,7 +86,9 @@ public sealed class LadderContentTests
     {
         Team user = ChallengeManager.CalcUserTeam(chal);
         bool historical = chal.MatchType is eMatchType.ClassicMatch or eMatchType.ChangeHistory;
-        int minutesLeft = chal.PlayingFrom == ePlayingFrom.HalfTime ? chal.HalfLengthSecs : 2 * chal.HalfLengthSecs - chal.PlayingFromX;
+        int minutesLeft = chal.PlayingFrom == ePlayingFrom.HalfTime
+            ? chal.HalfLengthSecs
+            : 2 * chal.HalfLengthSecs - chal.PlayingFromX;
         int goalsPossible = chal.PlayingFrom == ePlayingFrom.SuddenDeath ? 1 : minutesLeft / MinutesForAGoal;
         Assert.Equal(chal.IsTutorial, chal.MatchType == eMatchType.TrainingCamp);
         Assert.NotSame(user, ChallengeManager.CalcCpuTeam(chal));

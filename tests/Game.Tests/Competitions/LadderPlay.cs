@@ -6,7 +6,9 @@ namespace Fieldora.Tests;
 /// <summary>Quick ways into and out of challenge matches.</summary>
 internal static class LadderPlay
 {
-    /// <summary>The rung that tests replace with a challenge of their own; it has no chest and the guide says nothing about it.</summary>
+    /// <summary>
+    /// The rung that tests replace with a challenge of their own; it has no chest and the guide says nothing about it.
+    /// </summary>
     public const int TestHash = 6;
 
     /// <summary>Puts a second half with these objectives on the ladder, as yet unplayed. They pay 1, 10 and 100 coins.</summary>

@@ -11,7 +11,8 @@ namespace Fieldora.Tests;
 /// <summary>Holds the names that the game's code spells out against everything that is authored.</summary>
 public class ContentTests
 {
-    private const string ObjectName = @"^(UI Button|Button|TextBlock|Grid|Border|Image|Option|Timeline|Timeline Controller|Event|UIRoot|Star|Lock|Pitch)::?\w";
+    private const string ObjectName =
+        @"^(UI Button|Button|TextBlock|Grid|Border|Image|Option|Timeline|Timeline Controller|Event|UIRoot|Star|Lock|Pitch)::?\w";
     private const string SoundName = @"^((Ball|Crowd|Whistle|UI|Sim)/|Music($|_)|Jostle_|Load_|_Group_)";
     private const string SpriteName = @"^(Sticker[A-Z][a-z]+|Panel_\w+|Button_\w+|\w+Dot|(Up|Down|Same)Position)$";
     private const string StateName = @"^(IdleSticker|Select_|Sticker_|UI_Tutorial_)";
@@ -22,7 +23,8 @@ public class ContentTests
         HashSet<SceneObject> objects = LoadEverything(game);
         Component[] components = [.. objects.SelectMany(each => each.Components)];
         string[] literals = [.. LiteralsOf(typeof(GameManager).Assembly)];
-        IEnumerable<string> states = components.OfType<Animator>().SelectMany(animator => animator.Graph!.States).Select(state => state.Name);
+        IEnumerable<string> states = components.OfType<Animator>().SelectMany(animator => animator.Graph!.States)
+            .Select(state => state.Name);
 
         string[] missing =
         [
@@ -30,7 +32,8 @@ public class ContentTests
             .. Unresolved(literals, SoundName, AudioEvents.Defined.SelectMany(sound => sound.Groups.Append(sound.Name))),
             .. Unresolved(literals, StateName, states),
             .. Unresolved(literals, "^TXT_", TextManager.LocalisedMessages!.Keys),
-            .. literals.Where(name => Regex.IsMatch(name, SpriteName) && !objects.Any(each => each.Name == name) && !HasSprite(BakedArt.UIAtlas, name)),
+            .. literals.Where(name => Regex.IsMatch(name, SpriteName) && !objects.Any(each => each.Name == name)
+                && !HasSprite(BakedArt.UIAtlas, name)),
             .. components.Where(component => !IsResolved(component)).Select(component => component.SceneObject.Path),
         ];
         Assert.True(missing.Length == 0, string.Join('\n', missing));
@@ -53,17 +56,21 @@ public class ContentTests
             Assert.NotNull(SceneLoader.LoadNow(scene, additive: true));
         }
 
-        Collect([.. SceneObject.All(includeInactive: true), .. Resources.TemplateNames.Select(name => Resources.Load<SceneObject>(name)!)], objects);
+        Collect([.. SceneObject.All(includeInactive: true),
+            .. Resources.TemplateNames.Select(name => Resources.Load<SceneObject>(name)!)], objects);
         return objects;
     }
 
     /// <summary>Follows the fields of components too, to reach the templates that they hold.</summary>
     private static void Collect(IEnumerable<SceneObject> roots, HashSet<SceneObject> objects)
     {
-        foreach (Component component in roots.SelectMany(root => root.Tree()).Where(objects.Add).ToArray().SelectMany(each => each.Components))
+        foreach (Component component in roots.SelectMany(root => root.Tree()).Where(objects.Add)
+            .ToArray().SelectMany(each => each.Components))
         {
-            IEnumerable<object?> values = component.GetType().GetFields().Where(field => !field.IsStatic).Select(field => field.GetValue(component));
-            Collect(values.Select(value => value as SceneObject ?? (value as Component)?.SceneObject).OfType<SceneObject>().Where(held => !objects.Contains(held)), objects);
+            IEnumerable<object?> values = component.GetType().GetFields().Where(field => !field.IsStatic)
+                .Select(field => field.GetValue(component));
+            Collect(values.Select(value => value as SceneObject ?? (value as Component)?.SceneObject)
+                .OfType<SceneObject>().Where(held => !objects.Contains(held)), objects);
         }
     }
 
@@ -73,7 +80,8 @@ public class ContentTests
         string[] names = [.. authored.Distinct()];
         string[] asked = [.. literals.Where(literal => Regex.IsMatch(literal, pattern))];
         Assert.NotEmpty(asked);
-        return asked.Where(literal => literal.Split('{')[0] is var stem && !names.Any(name => name.StartsWith(stem, StringComparison.Ordinal)));
+        return asked.Where(literal => literal.Split('{')[0] is var stem
+            && !names.Any(name => name.StartsWith(stem, StringComparison.Ordinal)));
     }
 
     private static bool IsResolved(Component component) => component switch

@@ -72,7 +72,8 @@ public sealed class RestartTests
         (Vector3 spot, float tolerance) = Provoke(restart, takers, wing);
         Player taker = game.WaitForAim(restart);
         Assert.Equal((restart, takers.playIndex), (restart, taker.teamIndex));
-        Assert.True((Globals.ball.Position - spot).WithY(0).Length() <= tolerance, $"{restart} at {Globals.ball.Position}, not {spot}");
+        Assert.True(
+            (Globals.ball.Position - spot).WithY(0).Length() <= tolerance, $"{restart} at {Globals.ball.Position}, not {spot}");
         Assert.Equal((restart, takers == User), (restart, Referee.IsSpBallTrailEnabled()));
 
         game.WaitForRestartToBeTaken();

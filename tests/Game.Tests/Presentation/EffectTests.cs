@@ -67,7 +67,8 @@ public sealed class EffectTests
         (shapes.objNames, shapes.objArrayIndexes) = (["Dot", "Half"], [0, 1]);
         shapes.objPositions = [Vector3.One, Vector3.UnitX, Vector3.UnitY];
         ParticleEmitter emitter = new SceneObject("Particles", shapes.Transform).AddComponent<ParticleEmitter>();
-        ParticlePositionAttractor attractor = shapes.SceneObject.AddComponent<ParticlePositionAttractor>(made => made.testSpawn = true);
+        ParticlePositionAttractor attractor =
+            shapes.SceneObject.AddComponent<ParticlePositionAttractor>(made => made.testSpawn = true);
         game.Step(10);
         attractor.Spawn("Unknown", fromUpdate: false);
 

@@ -134,7 +134,8 @@ public sealed class HudTests
         Assert.Equal(0.5f, warning.useZAlpha.MainFade.A, 0.01f);
 
         Provoke(MatchState.OutThrowin, User, 1);
-        game.WaitUntil(() => !AudioEvents.IsPlaying("UI/Warning_Loop") && SceneObject.FindComponent<TackleIndicator>(false) == null, 1);
+        game.WaitUntil(() => !AudioEvents.IsPlaying("UI/Warning_Loop")
+            && SceneObject.FindComponent<TackleIndicator>(false) == null, 1);
     });
 
     [Fact]

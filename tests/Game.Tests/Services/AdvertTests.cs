@@ -45,7 +45,8 @@ public sealed class AdvertTests
     public void ThePolicyFollowsMatchesPlayedAndTheLocalConfiguration()
     {
         using var sandbox = new Sandbox();
-        File.WriteAllText(sandbox.PathOf(RemoteConfig.FileName), "# policy\nads = shortterm(0,0);bogus(1);longterm(30,1,skipsim,NoZone)\n");
+        File.WriteAllText(sandbox.PathOf(RemoteConfig.FileName),
+            "# policy\nads = shortterm(0,0);bogus(1);longterm(30,1,skipsim,NoZone)\n");
         sandbox.Run(game =>
         {
             game.StartQuietly();
@@ -56,7 +57,8 @@ public sealed class AdvertTests
                 return GetUserCategory();
             }
 
-            Assert.Equal([UserCategory.New, UserCategory.ShortTerm, UserCategory.MidTerm, UserCategory.LongTerm], [At(4), At(5), At(29), At(30)]);
+            Assert.Equal([UserCategory.New, UserCategory.ShortTerm, UserCategory.MidTerm, UserCategory.LongTerm],
+                [At(4), At(5), At(29), At(30)]);
             Assert.False(CheckShowAd(Zone.FreePack, null));
 
             Client.State = KivoPlacementState.NoFill;

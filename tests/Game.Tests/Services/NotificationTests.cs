@@ -19,7 +19,8 @@ public sealed class NotificationTests
         Assert.All([Schedule("second", 100.5), Schedule("first", 50.5), Schedule("dropped", 200)], number => Assert.True(number > 0));
         game.Wait(20f);
         App.SetPaused(true);
-        Assert.Equal([(30L, false), (80L, true)], plugin.Scheduled.Select(request => (request.SecondsFromNow, request.IsGroupSummary)));
+        Assert.Equal([(30L, false), (80L, true)],
+            plugin.Scheduled.Select(request => (request.SecondsFromNow, request.IsGroupSummary)));
 
         game.Host.StartTime += TimeSpan.FromSeconds(60);
         App.SetPaused(false);

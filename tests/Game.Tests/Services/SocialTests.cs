@@ -33,7 +33,8 @@ public sealed class SocialTests
             List<string> log = WatchLog();
             game.StartQuietly();
             Assert.Equal((eConnectStatus.Connected, 250u, 6), (ConnectStatus, Coins, LocalUser.challengeIndexReached));
-            Assert.Equal("RefreshCallback:succeeded", Assert.Single(log, line => line.StartsWith("RefreshCallback", StringComparison.Ordinal)));
+            Assert.Equal("RefreshCallback:succeeded",
+                Assert.Single(log, line => line.StartsWith("RefreshCallback", StringComparison.Ordinal)));
         });
     }
 
@@ -41,7 +42,8 @@ public sealed class SocialTests
     public void FriendsStillArriveAfterAFailedScoreRequest()
     {
         using var sandbox = new Sandbox();
-        File.WriteAllText(sandbox.PathOf(LocalSocialClient.ProfileFile), """{ "Friends": [{ "Id": 7, "Name": "Sam", "Value": 12 }] }""");
+        File.WriteAllText(sandbox.PathOf(LocalSocialClient.ProfileFile),
+            """{ "Friends": [{ "Id": 7, "Name": "Sam", "Value": 12 }] }""");
         sandbox.Run(game =>
         {
             game.StartQuietly();

@@ -20,7 +20,8 @@ public sealed class BootTests
 
             Assert.Equal((language, language), (GameOptions.lang, TextManager.GetLanguage()));
             Assert.Empty(FEManager.ScenesNotReady());
-            Assert.All(typeof(_Global).GetFields(), reference => Assert.True(reference.GetValue(_Global.Instance) != null, reference.Name));
+            Assert.All(
+                typeof(_Global).GetFields(), reference => Assert.True(reference.GetValue(_Global.Instance) != null, reference.Name));
             Assert.True(UIManager.Instance.Enabled);
             Assert.False(DeviceSettings.PerfIsLessThan(ProjectGlobals.minShadowPerf));
         },

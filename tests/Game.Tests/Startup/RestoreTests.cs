@@ -25,7 +25,8 @@ public sealed class RestoreTests
                 (Countries.userCountryData.DisplayName, Coins, CopiesOf(0), CopiesOf(1)));
             Assert.Equal(
                 load ? (6, 20) : (3, 4),
-                (ChallengeManager.CalcHighestUnlockedChallenge()!.Hash, WorldCup.StartOrContinue(Countries.customTeamIndex).matchIndex));
+                (ChallengeManager.CalcHighestUnlockedChallenge()!.Hash,
+                    WorldCup.StartOrContinue(Countries.customTeamIndex).matchIndex));
         }
 
         // Closing the game on the question decides nothing.

@@ -103,7 +103,8 @@ public sealed class SavingTests
     {
         using var sandbox = new Sandbox();
         sandbox.Run(MakeProgress);
-        string[] others = [LocalCloudSave.ImportFile, LocalSocialClient.ProfileFile, LocalNotifications.ListFile, RemoteConfig.FileName];
+        string[] others =
+            [LocalCloudSave.ImportFile, LocalSocialClient.ProfileFile, LocalNotifications.ListFile, RemoteConfig.FileName];
         foreach (string file in Directory.GetFiles(sandbox.DataFolder, "*.json").Concat(others.Select(sandbox.PathOf)))
         {
             File.WriteAllText(file, garbage);

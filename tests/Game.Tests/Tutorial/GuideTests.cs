@@ -100,7 +100,8 @@ public sealed class GuideTests
             Assert.Equal((true, false), (SpeechShown(Speeches.Fuse_3), SpeechShown(Speeches.Fuse_4)));
 
             OnFuseConfig("again", "unshow(3);stop(4,16)", false);
-            Assert.Equal((false, true, false), (SpeechShown(Speeches.Fuse_3), SpeechShown(Speeches.Fuse_4), SpeechShown(Speeches.RemoveAds)));
+            Assert.Equal((false, true, false),
+                (SpeechShown(Speeches.Fuse_3), SpeechShown(Speeches.Fuse_4), SpeechShown(Speeches.RemoveAds)));
             AssertTerms();
         });
     }
@@ -109,8 +110,10 @@ public sealed class GuideTests
     {
         (string Terms, bool Hold)[] cases =
         [
-            ("anywhere", true), ("", false), ("anywhere,coins:101", false), ("coins:101,||,matches:0", true), ("coins:100,||,stars:1", true),
-            ("stars:1,coins:1", false), ("menu:", false), ("usercategory:non-vip", true), ("usercategory:vip", false), ("offer:0", true),
+            ("anywhere", true), ("", false), ("anywhere,coins:101", false), ("coins:101,||,matches:0", true),
+            ("coins:100,||,stars:1", true),
+            ("stars:1,coins:1", false), ("menu:", false), ("usercategory:non-vip", true),
+            ("usercategory:vip", false), ("offer:0", true),
             ("a:b:c", true), ("coins:-1", false), ("||,stars:1", false),
         ];
         Assert.All(cases, entry => Assert.Equal(entry.Hold, ShowIfTerms.Hold(entry.Terms.Split(','))));

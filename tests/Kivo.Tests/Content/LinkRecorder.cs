@@ -19,7 +19,11 @@ internal sealed class LinkRecorder(PrefabLink link)
         link.prefabComponentInfo =
         [
             .. link.prefabComponentInfo,
-            new() { prefabLinkHash = key, fileID = fileID, prefabGuid = Pooled(name), typeReference = Pooled(className), create = create },
+            new()
+            {
+                prefabLinkHash = key, fileID = fileID, prefabGuid = Pooled(name),
+                typeReference = Pooled(className), create = create
+            },
         ];
 
     public void Field(string path, int value) =>
@@ -46,7 +50,8 @@ internal sealed class LinkRecorder(PrefabLink link)
     }
 
     public int Reference(PrefabLink through, int key, int fileID, Type wanted) =>
-        -2 - Append(new[] { key, 0, fileID, wanted.FullName!.GetHashCodeMonoMethod(), Listed(through) }.SelectMany(BitConverter.GetBytes));
+        -2 - Append(
+            new[] { key, 0, fileID, wanted.FullName!.GetHashCodeMonoMethod(), Listed(through) }.SelectMany(BitConverter.GetBytes));
 
     private int Append(IEnumerable<byte> bytes)
     {

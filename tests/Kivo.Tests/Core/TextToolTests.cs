@@ -15,7 +15,8 @@ public sealed class TextToolTests
     {
         var output = new CmdParser.Output { QuoteCmds = ["say"] };
         CmdParser.Parse(script, ref output, reset: false);
-        IEnumerable<string> commands = output.cmds.Zip(output.prams, (name, prams) => $"{name} {string.Join('|', prams.Select(pram => pram ?? "-"))}");
+        IEnumerable<string> commands =
+            output.cmds.Zip(output.prams, (name, prams) => $"{name} {string.Join('|', prams.Select(pram => pram ?? "-"))}");
         Assert.Equal(expected, string.Join("; ", commands));
     }
 

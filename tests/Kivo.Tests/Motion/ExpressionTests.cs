@@ -36,7 +36,8 @@ public sealed class ExpressionTests : FrameworkTest
         float y = 1f;
         var expression =
             new DynamicExpressionEval("x<(y+1)", new Dictionary<char, Func<float>> { ['x'] = () => 3f, ['y'] = () => y });
-        Assert.Equal((0f, 2f, 1f, 9999f), (expression.Evaluate(), expression.PRValue('x'), expression.PRValue('y'), expression.PRValue('z')));
+        Assert.Equal((0f, 2f, 1f, 9999f),
+            (expression.Evaluate(), expression.PRValue('x'), expression.PRValue('y'), expression.PRValue('z')));
         y = 5f;
         Assert.Equal((1f, 6f), (expression.Evaluate(), expression.PRValue('x')));
     }

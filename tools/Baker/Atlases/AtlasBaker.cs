@@ -19,7 +19,8 @@ internal sealed class AtlasBaker() : BakeStep("art", "atlases")
         SvgSprite[] sprites = [.. InOrder(files).Select(file => SvgSprite.Draw(file, Oversampling))];
         (SKSizeI size, SKPointI[] places) = ShelfPacker.Pack(folder, [.. sprites.Select(sprite => sprite.Size)]);
 
-        using var page = new SKBitmap(size.Width * Oversampling, size.Height * Oversampling, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var page =
+            new SKBitmap(size.Width * Oversampling, size.Height * Oversampling, SKColorType.Bgra8888, SKAlphaType.Unpremul);
         var texels = new SKColor[page.Width * page.Height];
         foreach ((SvgSprite sprite, SKPointI place) in sprites.Zip(places))
         {

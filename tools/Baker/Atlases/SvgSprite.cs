@@ -11,7 +11,8 @@ internal sealed record SvgSprite(string Name, SKSizeI Size, int[] Border, SKColo
     public static SvgSprite Draw(string path, int oversampling)
     {
         XElement root = ReadRoot(path);
-        if (!int.TryParse((string?)root.Attribute("width"), out int width) || !int.TryParse((string?)root.Attribute("height"), out int height))
+        if (!int.TryParse((string?)root.Attribute("width"), out int width)
+            || !int.TryParse((string?)root.Attribute("height"), out int height))
         {
             throw new InvalidDataException($"{path} needs a whole width and height.");
         }
@@ -24,7 +25,8 @@ internal sealed record SvgSprite(string Name, SKSizeI Size, int[] Border, SKColo
         canvas.DrawPicture(svg.Load(path) ?? throw new InvalidDataException($"{path} cannot be drawn."));
 
         int[] border = [.. ((string?)root.Attribute("data-border") ?? "0 0 0 0").Split(' ').Select(int.Parse)];
-        return new SvgSprite(Path.GetFileNameWithoutExtension(path), new SKSizeI(width, height), border, Bleed(bitmap.Pixels, bitmap.Width));
+        return new SvgSprite(Path.GetFileNameWithoutExtension(path), new SKSizeI(width, height),
+            border, Bleed(bitmap.Pixels, bitmap.Width));
     }
 
     private static XElement ReadRoot(string path)

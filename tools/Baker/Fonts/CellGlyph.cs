@@ -20,7 +20,9 @@ internal sealed record CellGlyph(int Width, IReadOnlySet<(int Column, int Row)> 
     }
 
     public string[] Rows(int count) =>
-        [.. Enumerable.Range(0, count).Select(y => string.Concat(Enumerable.Range(0, Width).Select(x => Cells.Contains((x, y)) ? '#' : '.')))];
+        [.. Enumerable.Range(0, count)
+            .Select(y => string.Concat(Enumerable.Range(0, Width).Select(x => Cells.Contains((x, y)) ? '#' : '.')))];
 
-    private IEnumerable<(int, int)> Centred(int width, int rowShift) => Cells.Select(cell => (cell.Column + (width - Width) / 2, cell.Row + rowShift));
+    private IEnumerable<(int, int)> Centred(int width, int rowShift) =>
+        Cells.Select(cell => (cell.Column + (width - Width) / 2, cell.Row + rowShift));
 }

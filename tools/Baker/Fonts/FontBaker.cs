@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Fieldora.Baker;
 
-/// <summary>Each grid font becomes a page (red fill, green outline, blue drop shadow), its metrics, and its cells for 3D letters.</summary>
+/// <summary>
+/// Each grid font becomes a page (red fill, green outline, blue drop shadow), its metrics, and its cells for 3D
+/// letters.
+/// </summary>
 internal sealed class FontBaker() : BakeStep("fonts", "fonts")
 {
     private const int NominalSize = 16;
@@ -29,7 +32,8 @@ internal sealed class FontBaker() : BakeStep("fonts", "fonts")
         {
             Draw(canvas, font, glyph, new SKPoint(place.X - box.Left, place.Y - box.Top));
             int offsetY = box.Top - font["capRows"] * font["cell"];
-            metrics.Add(new Metrics(letter, place.X, place.Y, box.Width, box.Height, box.Left, offsetY, (glyph.Width + 1) * font["cell"]));
+            metrics.Add(
+                new Metrics(letter, place.X, place.Y, box.Width, box.Height, box.Left, offsetY, (glyph.Width + 1) * font["cell"]));
         }
 
         WritePng(target + ".png", page);
@@ -42,13 +46,15 @@ internal sealed class FontBaker() : BakeStep("fonts", "fonts")
             Ascent = font["ascent"],
             Glyphs = metrics,
         });
-        WriteJson(target + ".cells.json", font.Glyphs.ToDictionary(pair => pair.Key.ToString(), pair => pair.Value.Rows(font["capRows"])));
+        WriteJson(target + ".cells.json",
+            font.Glyphs.ToDictionary(pair => pair.Key.ToString(), pair => pair.Value.Rows(font["capRows"])));
     }
 
     private static SKRectI Box(GridFont font, CellGlyph glyph)
     {
         (int cell, int outline) = (font["cell"], font["outline"]);
-        return new SKRectI(-outline, glyph.Top * cell - outline, glyph.Width * cell + outline, glyph.Bottom * cell + outline + font["shadow"]);
+        return new SKRectI(-outline, glyph.Top * cell - outline, glyph.Width * cell + outline,
+            glyph.Bottom * cell + outline + font["shadow"]);
     }
 
     private static void Draw(SKCanvas canvas, GridFont font, CellGlyph glyph, SKPoint origin)
@@ -72,5 +78,6 @@ internal sealed class FontBaker() : BakeStep("fonts", "fonts")
         }
     }
 
-    private sealed record Metrics(int Id, int X = 0, int Y = 0, int W = 0, int H = 0, int OffsetX = 0, int OffsetY = 0, int Advance = 0);
+    private sealed record Metrics(int Id, int X = 0, int Y = 0, int W = 0, int H = 0, int OffsetX = 0,
+        int OffsetY = 0, int Advance = 0);
 }

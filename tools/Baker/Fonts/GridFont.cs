@@ -43,7 +43,9 @@ internal sealed class GridFont
     public SortedDictionary<char, CellGlyph> Glyphs { get; } = [];
 
     public int this[string setting] =>
-        settings.TryGetValue(setting, out int value) ? value : throw new InvalidDataException($"{path} lacks the setting '{setting}'.");
+        settings.TryGetValue(setting, out int value)
+            ? value
+            : throw new InvalidDataException($"{path} lacks the setting '{setting}'.");
 
     private void ReadBlock(string[][] lines)
     {

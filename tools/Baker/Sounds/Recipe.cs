@@ -59,7 +59,8 @@ internal sealed class Recipe(RecipeLine head)
         List<Tone> once = [.. Played(layer)];
         if (layer.Has("echo"))
         {
-            once.AddRange([.. once.Select(tone => tone with { Start = tone.Start + EchoSteps * StepSeconds, Gain = tone.Gain * layer.Number("echo", 0) })]);
+            once.AddRange([.. once.Select(
+                tone => tone with { Start = tone.Start + EchoSteps * StepSeconds, Gain = tone.Gain * layer.Number("echo", 0) })]);
         }
 
         int scoreSteps = Score.Read(layer.Score, layer.Has("figure") ? Score.StepsPerBar : 2).Sum(note => note.Steps);
@@ -72,7 +73,8 @@ internal sealed class Recipe(RecipeLine head)
     {
         if (layer.Words[0] == "drums")
         {
-            return Score.Read(layer.Score).SelectMany(stroke => Score.Drum(stroke.Symbol, stroke.Step * StepSeconds, layer.Number("gain", 1)));
+            return Score.Read(layer.Score)
+                .SelectMany(stroke => Score.Drum(stroke.Symbol, stroke.Step * StepSeconds, layer.Number("gain", 1)));
         }
 
         if (layer.Score.Count == 0)
@@ -82,7 +84,8 @@ internal sealed class Recipe(RecipeLine head)
 
         IEnumerable<(int Step, int Steps, int Key)> notes = layer.Has("figure")
             ? Score.Arpeggiate(layer.Score, layer.Numbers("figure"))
-            : Score.Read(layer.Score).Where(note => note.Symbol != "-").Select(note => (note.Step, note.Steps, Score.KeyOf(note.Symbol)));
+            : Score.Read(layer.Score).Where(note => note.Symbol != "-")
+                .Select(note => (note.Step, note.Steps, Score.KeyOf(note.Symbol)));
         return notes.Select(note => Voice(
             layer,
             note.Step * StepSeconds,

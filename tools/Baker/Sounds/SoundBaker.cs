@@ -17,7 +17,10 @@ internal sealed class SoundBaker() : BakeStep("sounds", "sounds")
         {
             if (file is not null)
             {
-                WriteWave(Path.Combine(output, file), new Synthesiser().Render(recipe.Tones(), recipe.LoopSeconds), recipe.Head.Number("level", 0.5f));
+                WriteWave(
+                    Path.Combine(output, file),
+                    new Synthesiser().Render(recipe.Tones(), recipe.LoopSeconds),
+                    recipe.Head.Number("level", 0.5f));
             }
         }
         catch (Exception error) when (error is FormatException or ArgumentException)

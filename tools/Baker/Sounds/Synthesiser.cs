@@ -26,7 +26,9 @@ internal sealed class Synthesiser
     // The jump is rounded over two samples, or its harmonics would fold back as a whine.
     private static float Saw(float phase, float step)
     {
-        float rounding = phase < step ? -MathF.Pow(1f - phase / step, 2f) : phase > 1f - step ? MathF.Pow(1f + (phase - 1f) / step, 2f) : 0f;
+        float rounding = phase < step ? -MathF.Pow(1f - phase / step, 2f)
+            : phase > 1f - step ? MathF.Pow(1f + (phase - 1f) / step, 2f)
+            : 0f;
         return 2f * phase - 1f - rounding;
     }
 

@@ -46,5 +46,6 @@ internal sealed record Tone(Wave Wave, float Start, float Length, float[] Pitch,
 
     private static float Ramp(float share) => MathF.Sin(MathF.Min(share, 1f) * MathF.PI / 2f);
 
-    private static float Wobble(float[] wobble, float time) => wobble is [var rate, var depth] ? depth * MathF.Sin(MathF.Tau * rate * time) : 0f;
+    private static float Wobble(float[] wobble, float time) =>
+        wobble is [var rate, var depth] ? depth * MathF.Sin(MathF.Tau * rate * time) : 0f;
 }

@@ -17,7 +17,12 @@ internal sealed class BenchVerb : IVerb
     public bool Run(Arguments arguments)
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("fieldora-");
-        var options = new SessionOptions { Window = arguments.Flag("window"), Seed = arguments.Number("seed", 1), DataFolder = folder.FullName };
+        var options = new SessionOptions
+        {
+            Window = arguments.Flag("window"),
+            Seed = arguments.Number("seed", 1),
+            DataFolder = folder.FullName
+        };
         using (var game = new Driver(options))
         {
             Measure(game, withGrowth: !options.Window && !arguments.Flag("quick"));

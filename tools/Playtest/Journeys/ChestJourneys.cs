@@ -5,7 +5,9 @@ public static class ChestJourneys
 {
     extension(Driver game)
     {
-        /// <summary>Waits for a chest to open, then clicks through its pulls and those of all queued chests. Counts the pulls.</summary>
+        /// <summary>
+        /// Waits for a chest to open, then clicks through its pulls and those of all queued chests. Counts the pulls.
+        /// </summary>
         public int ClickThroughChest(Action? atEachPrize = null)
         {
             game.WaitUntil(() => Gacha2ChestOpen.Active, what: "a chest to open");

@@ -69,7 +69,8 @@ public static class MenuJourneys
         public void PlayChosenFriendly()
         {
             game.Tap("Button:Play");
-            game.WaitUntil(() => Driver.InMatch && GameManager.Instance.gameHalf == (int)MatchHalf.FirstHalf, BootSeconds, "the walk-on");
+            game.WaitUntil(
+                () => Driver.InMatch && GameManager.Instance.gameHalf == (int)MatchHalf.FirstHalf, BootSeconds, "the walk-on");
         }
 
         /// <summary>Clicks a selector's arrows; a negative number of steps goes back.</summary>

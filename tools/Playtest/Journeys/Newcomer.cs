@@ -1,6 +1,8 @@
 namespace Fieldora.Playtest;
 
-/// <summary>A new player's way from the first start to the first real match, led by the guide's finger and the lessons' hints.</summary>
+/// <summary>
+/// A new player's way from the first start to the first real match, led by the guide's finger and the lessons' hints.
+/// </summary>
 public sealed class Newcomer(Driver game, Action<string>? picture = null)
 {
     private const float PageSeconds = 1.6f;
@@ -10,7 +12,8 @@ public sealed class Newcomer(Driver game, Action<string>? picture = null)
 
     /// <summary>Where the guide's finger points, if he has left it on the screen.</summary>
     public static Vector2? GuideFinger => Skerrow.Instance is { } guide && !Skerrow.IsActive
-        && (guide.fingerGo.ActiveInHierarchy || guide.finger45Go.ActiveInHierarchy) && guide.fingerGo.Transform.LocalPosition.X < float.MaxValue
+        && (guide.fingerGo.ActiveInHierarchy || guide.finger45Go.ActiveInHierarchy)
+        && guide.fingerGo.Transform.LocalPosition.X < float.MaxValue
             ? new Vector2(Skerrow.FingerNormPos.X, 1 - Skerrow.FingerNormPos.Y) * Screen.Size
             : null;
 

@@ -32,7 +32,8 @@ public sealed class Pupil(Driver game, Action<string>? looked = null)
         {
             if (Clock.RealTime > deadline)
             {
-                throw game.Failure($"The tutorial is stuck in {Tutorial.CurrStep?.Name}, sub-step {Tutorial.currSubStep}: \"{Instruction}\"");
+                throw game.Failure(
+                    $"The tutorial is stuck in {Tutorial.CurrStep?.Name}, sub-step {Tutorial.currSubStep}: \"{Instruction}\"");
             }
 
             Act();

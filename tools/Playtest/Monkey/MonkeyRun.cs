@@ -15,7 +15,10 @@ public sealed class MonkeyRun(int seed, int minutes, int restarts)
     /// <summary>The arguments that repeat this run exactly.</summary>
     public string Command => $"monkey --minutes {minutes} --seed {seed} --restarts {restarts}";
 
-    /// <summary>How often each profile is quit or killed and started again; seldom, since a start costs as much as minutes of play.</summary>
+    /// <summary>
+    /// How often each profile is quit or killed and started again; seldom, since a start costs as much as minutes of
+    /// play.
+    /// </summary>
     public static int UsualRestarts(int minutes) => Math.Clamp(minutes / 2 / MinutesPerRestart, 1, MostRestarts);
 
     public MonkeyReport Play() => PlayProfile(veteran: false) + PlayProfile(veteran: true);

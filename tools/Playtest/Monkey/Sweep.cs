@@ -39,7 +39,10 @@ internal sealed class Sweep(Driver game, Rand.RandomFastClass whim, Action playF
         return IsOut;
     }
 
-    /// <summary>Goes on with whatever a click brings up or uncovers. The order varies, so that no two panels can keep it circling.</summary>
+    /// <summary>
+    /// Goes on with whatever a click brings up or uncovers. The order varies, so that no two panels can keep it
+    /// circling.
+    /// </summary>
     private bool ClicksEveryButton(int coversLeft)
     {
         string screen = Whereabouts.Screen;

@@ -34,7 +34,8 @@ public sealed class DamageTrial
         Dictionary<string, string> harmed = new(files);
         if (slots.Remove(target, out string? record))
         {
-            harmed[LocalCloudSave.SaveFile] = JsonSerializer.Serialize(slots.Append(new(target, Spoil(record, harm, whim, Junk))).ToDictionary());
+            harmed[LocalCloudSave.SaveFile] =
+                JsonSerializer.Serialize(slots.Append(new(target, Spoil(record, harm, whim, Junk))).ToDictionary());
         }
         else
         {

@@ -22,7 +22,8 @@ internal sealed class KeepSavingVerb : IVerb
 
     public bool Run(Arguments arguments)
     {
-        using var game = new Driver(new SessionOptions { DataFolder = arguments.Required("folder"), Seed = arguments.Number("seed", 1) });
+        using var game =
+            new Driver(new SessionOptions { DataFolder = arguments.Required("folder"), Seed = arguments.Number("seed", 1) });
         game.AwaitMainMenu();
         var service = (LocalCloudSave)PlatformServices.Cloud;
 

@@ -43,7 +43,8 @@ internal sealed class StartupLeg : ITourLeg
 
         const string NoCoins = "TXT_Dlg_[NOT ENOUGH COINS]";
         const string NoCoinsDetail = "TXT_Dlg_[NOT ENOUGH COINS DETAIL]";
-        Show("log-in", Dlg.ID.Facebook_LoginFail, Dlg.Type.Okay, "TXT_Menu_[FACEBOOK SIGN IN CANCELLED]", "TXT_Menu_[FACEBOOK SIGN IN CANCELLED DESC]");
+        Show("log-in", Dlg.ID.Facebook_LoginFail, Dlg.Type.Okay, "TXT_Menu_[FACEBOOK SIGN IN CANCELLED]",
+            "TXT_Menu_[FACEBOOK SIGN IN CANCELLED DESC]");
         Show("restore", Dlg.ID.Cloud_Restore, Dlg.Type.Cancel_Okay, "", "TXT_[CLOUD RESTORE LOAD]");
         Show("restoring", Dlg.ID.Cloud_Restoring, Dlg.Type.Info, "", "TXT_[CLOUD RESTORE RESTORING]");
         Show("special-buttons", Dlg.ID.TEST, Dlg.Type.MyTeam_GetCards_Cancel, NoCoins, NoCoinsDetail);

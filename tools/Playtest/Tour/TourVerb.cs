@@ -16,7 +16,8 @@ internal sealed class TourVerb : IVerb
             Scale = arguments.Number("scale", 1),
         };
 
-        foreach (string leg in Legs().Select(type => type.Name).Where(name => name.StartsWith(only, StringComparison.OrdinalIgnoreCase)))
+        foreach (string leg in Legs().Select(type => type.Name)
+            .Where(name => name.StartsWith(only, StringComparison.OrdinalIgnoreCase)))
         {
             Sandbox.Play(game => Play(leg, game, folder), options);
         }
@@ -25,7 +26,8 @@ internal sealed class TourVerb : IVerb
     }
 
     private static IEnumerable<Type> Legs() =>
-        typeof(ITourLeg).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(ITourLeg))).OrderBy(type => type.Name);
+        typeof(ITourLeg).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(ITourLeg)))
+            .OrderBy(type => type.Name);
 
     private static void Play(string leg, Driver game, string folder)
     {

@@ -14,5 +14,7 @@ internal sealed class Arguments(string[] words)
     public int Number(string name, int fallback) => Text(name) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : fallback;
 
     public int Count(string name, int fallback, int least = 1) =>
-        Number(name, fallback) is var count && count >= least ? count : throw new FormatException($"--{name} must be at least {least}.");
+        Number(name, fallback) is var count && count >= least
+            ? count
+            : throw new FormatException($"--{name} must be at least {least}.");
 }

@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Which fields of one type need attention when an instance is copied.</summary>
 internal sealed class CopyPlan
 {
-    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Dictionary<Type, CopyPlan> plans = [];
 

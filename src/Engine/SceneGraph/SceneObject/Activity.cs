@@ -11,7 +11,8 @@ public sealed partial class SceneObject
     public bool ActiveInHierarchy { get; private set; }
 
     private bool ShouldBeActive =>
-        ActiveSelf && !IsDying && (Transform.Parent is { } parent ? parent.SceneObject.ActiveInHierarchy : rootScene is { IsAwake: true });
+        ActiveSelf && !IsDying
+            && (Transform.Parent is { } parent ? parent.SceneObject.ActiveInHierarchy : rootScene is { IsAwake: true });
 
     /// <summary>Sets the own flag of this object and of every descendant. This object is switched on last and off first.</summary>
     public void SetActiveRecursively(bool active)

@@ -66,9 +66,12 @@ public sealed partial class SceneObject
     public T[] GetComponents<T>() where T : class => [.. components.OfType<T>()];
 
     public T? GetComponentInParent<T>(bool includeInactive = false) where T : class =>
-        (includeInactive || ActiveInHierarchy ? GetComponent<T>() : null) ?? Transform.Parent?.GetComponentInParent<T>(includeInactive);
+        (includeInactive || ActiveInHierarchy ? GetComponent<T>() : null)
+            ?? Transform.Parent?.GetComponentInParent<T>(includeInactive);
 
-    /// <summary>Depth first from this object itself. Children count as inactive by their own flag, so templates can be searched.</summary>
+    /// <summary>
+    /// Depth first from this object itself. Children count as inactive by their own flag, so templates can be searched.
+    /// </summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (GetComponent<T>() is { } own)

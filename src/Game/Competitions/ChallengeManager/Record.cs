@@ -79,7 +79,8 @@ public sealed partial class ChallengeManager
                 + $"numEntries={fields.Length}, expectedNumEntries={expected}";
         }
 
-        if (Parse<ulong>(fields.AsSpan(1, numWords)) is not { } words || Parse<ushort>(fields.AsSpan(1 + numWords)) is not { } counters)
+        if (Parse<ulong>(fields.AsSpan(1, numWords)) is not { } words
+            || Parse<ushort>(fields.AsSpan(1 + numWords)) is not { } counters)
         {
             return "An entry is not a number";
         }

@@ -27,7 +27,8 @@ public sealed partial class Dlg_Challenge
         options.oppositionIndex = ChallengeManager.CalcCpuTeam(chal).countryIndex;
         _Global.StoreOptions();
         launch.teams =
-            [new(Countries.GetData(ChallengeManager.CalcUserTeam(chal).countryIndex)), new(Countries.GetData(options.oppositionIndex))];
+            [new(Countries.GetData(ChallengeManager.CalcUserTeam(chal).countryIndex)),
+                new(Countries.GetData(options.oppositionIndex))];
         launch.SetUserSide(0, options);
         Dialog_ClaimPrize.CancelPreTapWatchAndTapWatch();
     }

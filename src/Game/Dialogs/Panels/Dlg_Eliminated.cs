@@ -95,7 +95,8 @@ public sealed class Dlg_Eliminated : TimelinePanel
         Choice.ReplayMatch => (Dlg.ID.ELiminated_ReplayMatch, "TXT_Dlg_[ARE YOU SURE YOU WISH TO REPLAY THIS MATCH?]"),
         Choice.ContinueSim =>
             (Dlg.ID.ELiminated_ContinueSim, "TXT_Dlg_[ARE YOU SURE YOU WISH TO SIMULATE THE REST OF THE TOURNAMENT?]"),
-        Choice.RestartTournament => (Dlg.ID.ELiminated_RestartTournament, "TXT_Dlg_[ARE YOU SURE YOU WISH TO RESTART THE TOURNAMENT?]"),
+        Choice.RestartTournament =>
+            (Dlg.ID.ELiminated_RestartTournament, "TXT_Dlg_[ARE YOU SURE YOU WISH TO RESTART THE TOURNAMENT?]"),
         Choice.ExitTournament =>
             (Dlg.ID.ELiminated_ExitTournament, "TXT_Dlg_[ARE YOU SURE YOU WISH TO EXIT FURTHER TOURNAMENT SIMULATION?]"),
         _ => null,

@@ -2,7 +2,9 @@ using static Fieldora.UIHelp;
 
 namespace Fieldora;
 
-/// <summary>The strip of shop offers on a screen or an award panel: it writes their texts, sells them and leads to the shops.</summary>
+/// <summary>
+/// The strip of shop offers on a screen or an award panel: it writes their texts, sells them and leads to the shops.
+/// </summary>
 public sealed partial class ShopButtons
 {
     private XUIButton packBtn = null!;

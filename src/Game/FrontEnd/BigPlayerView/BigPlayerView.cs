@@ -146,7 +146,8 @@ public sealed partial class BigPlayerView : Behaviour
         return TimelineEventCallbackData.ReturnType.Continue;
     }
 
-    private TimelineController RarityTimeline(Stickers.Rarity rarity) => rarityTimelineGos[(int)rarity].GetComponent<TimelineController>()!;
+    private TimelineController RarityTimeline(Stickers.Rarity rarity) =>
+        rarityTimelineGos[(int)rarity].GetComponent<TimelineController>()!;
 
     private void showRarity(Stickers.Rarity rarity)
     {

@@ -28,7 +28,8 @@ public sealed partial class BigPlayerView
             ShowSide(CardStatSide.Attack, attack);
 
             void ShowSide(CardStatSide side, float value) =>
-                statBars[((int)side * StatsPerSide) + (int)stat].Show(GetStickerStatType(plrSetup.PlayerType(), stat, (int)side), value);
+                statBars[((int)side * StatsPerSide) + (int)stat].Show(
+                    GetStickerStatType(plrSetup.PlayerType(), stat, (int)side), value);
         }
     }
 

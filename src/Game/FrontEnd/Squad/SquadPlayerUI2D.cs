@@ -133,7 +133,8 @@ public sealed class SquadPlayerUI2D : Behaviour
         int level = Stickers.Rank2(figure.SrcTeamIndex, figure.SrcPlrIndex, false, false);
         bool boosted = figure.State is States.PitchSelectable or States.PitchCarried or States.CarryHighlighted;
         int rating = player.CalcCardStatsTotalDisplayOnly(level, boosted);
-        layout.FindInChildren<UITextBlock>(RatingName)?.ForceText = FormattableString.Invariant($"{player.PlayerTypeDisplayStr} {rating}");
+        layout.FindInChildren<UITextBlock>(RatingName)?.ForceText =
+            FormattableString.Invariant($"{player.PlayerTypeDisplayStr} {rating}");
         layout.FindInChildren<UITextBlock>(PlayerName)?.ForceText = player.plrName;
         layout.FindInChildren<UIImage>("Image:Upgrade")?.SetVisible(player.CanUpgrade());
         layout.FindInChildren<UIImage>("Image:Swap")?.SetVisible(Cfg == Config.Pitch && IsCarrying);

@@ -32,7 +32,8 @@ public static partial class UIHelp
         UITextBlock textBl, string text, TextColour textColr, string[]? altStrs, TextColour altTextColr, bool justFirstAlt)
     {
         string[] marks = [.. (altStrs ?? []).Where(mark => mark.Length > 0)];
-        Show(textBl, text, textColr, marks.Length > 0 && text.Length > 0 ? Split(text, marks, justFirstAlt) : null, marks, altTextColr);
+        Show(
+            textBl, text, textColr, marks.Length > 0 && text.Length > 0 ? Split(text, marks, justFirstAlt) : null, marks, altTextColr);
     }
 
     private static void Show(

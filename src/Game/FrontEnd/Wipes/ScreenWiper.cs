@@ -87,7 +87,8 @@ public sealed partial class ScreenWiper : Behaviour
             wipeTimeScales = [.. wipeGos.Select(wipe => wipe?.GetComponent<TimeModifier>()?.TimeScale ?? 0f)];
         }
 
-        foreach (TimelineController timeline in wipeGos.Select(wipe => wipe?.GetComponent<TimelineController>()).OfType<TimelineController>())
+        foreach (TimelineController timeline in wipeGos.Select(wipe => wipe?.GetComponent<TimelineController>())
+            .OfType<TimelineController>())
         {
             timeline.RangeCallback = OnRange;
             timeline.EventCallback = OnEvent;

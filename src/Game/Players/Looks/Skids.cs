@@ -10,7 +10,8 @@ public class Skids : Behaviour
     public static SceneObject? AttachSkid(Player plr, bool allowNonUser)
     {
         if ((!allowNonUser && plr.teamThis != GameManager.Instance.UserTeam())
-            || (Slots.Find(static slot => !slot.IsShown) ?? Slots.MinBy(static slot => slot.Particles.ParticleCount)) is not { } chosen)
+            || (Slots.Find(static slot => !slot.IsShown)
+                ?? Slots.MinBy(static slot => slot.Particles.ParticleCount)) is not { } chosen)
         {
             return null;
         }

@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>A named preset for the <see cref="Shake"/> on the same object. During a match it shakes the match camera instead.</summary>
+/// <summary>
+/// A named preset for the <see cref="Shake"/> on the same object. During a match it shakes the match camera instead.
+/// </summary>
 public sealed class ShakeDefine : Component
 {
     public string id = "";

@@ -23,7 +23,9 @@ public sealed partial class TackleIndicator
         Event,
     }
 
-    /// <summary>Answers <see cref="Suspended"/>, <see cref="Shown"/> or <see cref="Hidden"/>, and settles the kind of warning.</summary>
+    /// <summary>
+    /// Answers <see cref="Suspended"/>, <see cref="Shown"/> or <see cref="Hidden"/>, and settles the kind of warning.
+    /// </summary>
     public int PlrTacklyState(TacklyStateCheck check)
     {
         if (IsPlaySuspended)

@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>The warning over a computer player who is coming for the ball. He may not slide or steal until it has been shown.</summary>
+/// <summary>
+/// The warning over a computer player who is coming for the ball. He may not slide or steal until it has been shown.
+/// </summary>
 public sealed partial class TackleIndicator : Behaviour
 {
     /// <summary>Where on its timeline the icon is fully shown.</summary>

@@ -56,7 +56,9 @@ public sealed class KivoAdManager : MonoSingletonAuto<KivoAdManager>
         }
 
         LanguageManager language = LanguageManager.Instance;
-        Log.Info($"KivoAdManager: CheckPlacementState:{zone} Placement state:{state} C: {language.SystemCountryCode} L:{language.SystemLanguage}");
+        Log.Info(
+            $"KivoAdManager: CheckPlacementState:{zone} Placement state:{state} "
+            + $"C: {language.SystemCountryCode} L:{language.SystemLanguage}");
         (LastPlacementState, LastZone) = (state, zone);
     }
 

@@ -22,7 +22,8 @@ public static class NativeDialog
     private static readonly Button neutral = new("m_ntlCaption");
     private static readonly Button negative = new("m_negCaption");
 
-    public static void MessageBox1(string id, string title, string msg, IconType icon, string posCaption, Action<string>? posHandler) =>
+    public static void MessageBox1(string id, string title, string msg, IconType icon,
+        string posCaption, Action<string>? posHandler) =>
         MessageBox3(id, title, msg, icon, posCaption, "", "", posHandler, null, null);
 
     public static void MessageBox2(

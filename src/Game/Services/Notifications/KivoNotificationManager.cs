@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>Local notifications. They exist only while the game is away: handed over at each pause, cancelled on each return.</summary>
+/// <summary>
+/// Local notifications. They exist only while the game is away: handed over at each pause, cancelled on each return.
+/// </summary>
 public sealed partial class KivoNotificationManager : MonoSingleton<KivoNotificationManager>
 {
     public bool enableFromStart = true;
@@ -60,7 +62,8 @@ public sealed partial class KivoNotificationManager : MonoSingleton<KivoNotifica
         int badgeCount,
         bool textAlreadyLocalised) =>
         secondsFromNow > 0 && SchedulingEnabled
-            ? Schedule(new Message(userId, titleText, bodyText, actionText, userInfo, badgeCount, textAlreadyLocalised), secondsFromNow)
+            ? Schedule(new Message(userId, titleText, bodyText, actionText, userInfo, badgeCount, textAlreadyLocalised),
+                secondsFromNow)
             : Refused;
 
     public void ScheduleLocalNotificationNow(Message message)

@@ -54,7 +54,9 @@ internal sealed class KivoNotificationManager_android(KivoNotificationManager mg
         {
             double secondsLeft = Math.Max((pending.Due - Clock.UtcNow).TotalSeconds, 0);
             INotificationPlugin.Request request = RequestFor(pending.Message, pending.Nid);
-            Trace($"ScheduleNotification {{title={request.Title}; secondsFromNow={secondsLeft}; extraData={request.ExtraData}nid={pending.Nid}}}");
+            Trace(
+                $"ScheduleNotification {{title={request.Title}; secondsFromNow={secondsLeft}; "
+                + $"extraData={request.ExtraData}nid={pending.Nid}}}");
             Plugin.Schedule(request with { SecondsFromNow = (long)secondsLeft, GroupKey = GroupKey, IsGroupSummary = index == 1 });
         }
 

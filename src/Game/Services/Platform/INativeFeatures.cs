@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>The operating system's own user interface: alerts, a prompt, the web view, composers and the store's review page.</summary>
+/// <summary>
+/// The operating system's own user interface: alerts, a prompt, the web view, composers and the store's review page.
+/// </summary>
 public interface INativeFeatures
 {
     /// <summary>Gives the caption of the button.</summary>

@@ -19,7 +19,8 @@ public sealed class LocalNativeFeatures : StandIn, INativeFeatures
         negativeButton != null ? [negativeButton, positiveButton] : [positiveButton],
         caption => Answer(caption, AlertButtonClicked));
 
-    public void ShowAlertPrompt(string title, string message, string hint, string text, string positiveButton, string negativeButton) =>
+    public void ShowAlertPrompt(string title, string message, string hint, string text,
+        string positiveButton, string negativeButton) =>
         SystemDialogs.ShowPrompt(
             title,
             message.Length > 0 ? message : Text("NOT SENT"),

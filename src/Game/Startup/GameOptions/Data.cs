@@ -37,7 +37,8 @@ public sealed partial class GameOptions
         /// <summary>Applies a whole record, or raises a format error having applied none of it.</summary>
         public void FromDic(IReadOnlyDictionary<string, string> map)
         {
-            int recordVersion = int.Parse(map.GetValueOrDefault("version") ?? throw Bad("version", null), CultureInfo.InvariantCulture);
+            int recordVersion =
+                int.Parse(map.GetValueOrDefault("version") ?? throw Bad("version", null), CultureInfo.InvariantCulture);
             if (recordVersion < OldestVersion)
             {
                 return;
@@ -128,7 +129,8 @@ public sealed partial class GameOptions
             Named("player2Controller", () => player2Controller, value => player2Controller = value),
             Of("soundEffects", () => soundEffects, value => soundEffects = value),
             Named("speed", () => speed, value => speed = value),
-            Of("teamIndex", () => teamIndex, value => teamIndex = (recordVersion, value) is (OldestVersion, OldestClubIndex) ? ClubIndex : value),
+            Of("teamIndex", () => teamIndex,
+                value => teamIndex = (recordVersion, value) is (OldestVersion, OldestClubIndex) ? ClubIndex : value),
             Of("version", () => version, value => version = value),
         ];
     }

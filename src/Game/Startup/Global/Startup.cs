@@ -105,7 +105,8 @@ public sealed partial class _Global
     }
 
     private SceneObject MakeChild(string resource) =>
-        Resources.Instantiate(resource, Transform) ?? throw new InvalidOperationException($"Start-up needs the resource '{resource}'.");
+        Resources.Instantiate(resource, Transform)
+            ?? throw new InvalidOperationException($"Start-up needs the resource '{resource}'.");
 
     private static T Require<T>(SceneObject holder)
         where T : Component =>

@@ -67,7 +67,11 @@ public sealed partial class KivoBuildSettings
     public static bool PatchBuildDefine { get => Get(false); set => Set(value); }
 
     public static List<string> ProjectDefines { get => Get<List<string>>(["YOUR_DEFINE_HERE"]); set => Set(value); }
-    public static List<DefineFlags> ProjectDefinesProps { get => Get<List<DefineFlags>>([DefineFlags.AllPlatforms]); set => Set(value); }
+    public static List<DefineFlags> ProjectDefinesProps
+    {
+        get => Get<List<DefineFlags>>([DefineFlags.AllPlatforms]);
+        set => Set(value);
+    }
     public static List<string> ProjectLanguages { get => Get<List<string>>([]); set => Set(value); }
     public static List<string> ProjectNames { get => Get<List<string>>([]); set => Set(value); }
 

@@ -11,7 +11,8 @@ internal sealed class BasicsLesson(TutorialManager tutorial) : HintedLesson(tuto
     private const int MostAreas = 999;
 
     private readonly SceneObject[] areas =
-        [.. Enumerable.Range(FirstDribble, MostAreas).Select(tutorial.PrepareArea).TakeWhile(area => area != null).OfType<SceneObject>()];
+        [.. Enumerable.Range(FirstDribble, MostAreas).Select(tutorial.PrepareArea)
+            .TakeWhile(area => area != null).OfType<SceneObject>()];
 
     protected override void Begin()
     {

@@ -66,7 +66,9 @@ internal abstract class GuidedAttack(TutorialManager tutorial, int shotSubStep) 
         PointAt(null);
     }
 
-    /// <summary>The area counts as reached when the ball touches it, or when the dribbler is <paramref name="leeway"/> past it.</summary>
+    /// <summary>
+    /// The area counts as reached when the ball touches it, or when the dribbler is <paramref name="leeway"/> past it.
+    /// </summary>
     protected Verdict JudgeDribble(SceneObject? area, float leeway, bool byTouch = true)
     {
         if (LostDribble || area == null)

@@ -21,7 +21,9 @@ public sealed partial class Skerrow
 
     private static TimelineController? FingerTimeline => Instance?.fingerGo.GetComponentInChildren<TimelineController>(true);
 
-    /// <summary>Takes the finger away, or with <paramref name="showSecondary"/> moves it on to its second target if it has one.</summary>
+    /// <summary>
+    /// Takes the finger away, or with <paramref name="showSecondary"/> moves it on to its second target if it has one.
+    /// </summary>
     public static void HideFinger(bool showSecondary) => Instance?.hideFinger(showSecondary);
 
     public static void OnFocus() => Instance?.CheckHideFacebookFinger();
@@ -97,7 +99,8 @@ public sealed partial class Skerrow
             return;
         }
 
-        if (fingerTargetUiEl is not { SceneObject.ActiveInHierarchy: true, Visibility: UIElement.VisibilityType.Visible, Root: not null }
+        if (fingerTargetUiEl
+            is not { SceneObject.ActiveInHierarchy: true, Visibility: UIElement.VisibilityType.Visible, Root: not null }
             || FEManager.TransitionStatus != FEManager.Status.None || IsTargetUnderMessageBox)
         {
             MoveFingers(OffScreen);

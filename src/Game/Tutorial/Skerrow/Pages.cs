@@ -91,7 +91,9 @@ public sealed partial class Skerrow
             return [AdManager.RemoveAdsDuration, AdManager.RemoveAdsCoinCost, Currency.Balance(Currency.Denom.Coin)];
         }
 
-        Challenge? selected = page == RequiredRatingPage ? ChallengeManager.GetChallenge(GameMenuChallenge.CurrentSelectedLevel) : null;
+        Challenge? selected = page == RequiredRatingPage
+            ? ChallengeManager.GetChallenge(GameMenuChallenge.CurrentSelectedLevel)
+            : null;
         return [selected == null ? Unknown : selected.RecommendedRating, Unknown, Unknown];
     }
 

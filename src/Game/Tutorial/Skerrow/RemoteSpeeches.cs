@@ -55,7 +55,8 @@ public sealed partial class Skerrow
     /// <summary>Queues the remote speeches whose conditions hold now.</summary>
     public static bool CheckFuseShowIfs()
     {
-        if (fuseStrs == null || fuseShowIfs == null || FEManager.CurrentSceneName.Equals(OfferMenu, StringComparison.OrdinalIgnoreCase))
+        if (fuseStrs == null || fuseShowIfs == null
+            || FEManager.CurrentSceneName.Equals(OfferMenu, StringComparison.OrdinalIgnoreCase))
         {
             return false;
         }

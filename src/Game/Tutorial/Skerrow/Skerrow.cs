@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>The guide: a character who comes in over any screen, says each piece of advice once, and leaves a finger pointing.</summary>
+/// <summary>
+/// The guide: a character who comes in over any screen, says each piece of advice once, and leaves a finger pointing.
+/// </summary>
 public sealed partial class Skerrow : Behaviour
 {
     private const string LogTag = "#<Skerrow># Skerrow.";

@@ -86,7 +86,9 @@ public sealed partial class TutorialManager : Behaviour
         return count;
     }
 
-    /// <summary>In a lesson the computer's footballers only stand, or follow the step's run-to points with one shared counter.</summary>
+    /// <summary>
+    /// In a lesson the computer's footballers only stand, or follow the step's run-to points with one shared counter.
+    /// </summary>
     public PlayerAction AIPlayerAct(AIPlayerController aiCtrl)
     {
         Player runner = aiCtrl.plr;

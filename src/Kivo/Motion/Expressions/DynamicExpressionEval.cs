@@ -26,7 +26,9 @@ public sealed partial class DynamicExpressionEval : ExpressionEvalBase
 
     public string RawExpression() => workingExpression;
 
-    /// <summary>The value of the number or bracket that follows a variable, such as the limit it is compared with; else 9999.</summary>
+    /// <summary>
+    /// The value of the number or bracket that follows a variable, such as the limit it is compared with; else 9999.
+    /// </summary>
     public float PRValue(char key) => prValueAccessMap.TryGetValue(key, out Func<float>? getter) ? getter() : NoPRValue;
 
     public float Evaluate()

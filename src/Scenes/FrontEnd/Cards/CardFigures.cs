@@ -12,7 +12,8 @@ internal sealed class CardFigures
         MeterTrack = Layered("Grid:UpgradeMeter", MeterBar).Spaced(4);
         Progress = Columns("Grid:XP", "56 *",
             Icon("Cards"),
-            Layered("Grid:Meter", Frame("Border:Track", "Meter_Track", edge: SmallGap), MeterTrack, CardCount).High(40).At(Anchor.CentreY));
+            Layered("Grid:Meter", Frame("Border:Track", "Meter_Track", edge: SmallGap), MeterTrack, CardCount)
+                .High(40).At(Anchor.CentreY));
         Panel = Kit.Panel("Border:Figures", Rows("Grid:Figures", "40 * 52",
             Columns("Grid:Heading", "2* 16 3*", Position, null, UpgradeNote),
             Columns("Grid:Values", "2* 16 3*",

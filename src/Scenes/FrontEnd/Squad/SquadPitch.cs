@@ -94,7 +94,8 @@ internal static class SquadPitch
                 int fan = (seat * seat * 3) + (seat * tier) + (tier * 7) + (seat / 2);
                 Vector3 place = row + new Vector3(((seat + 0.5f) * SeatWidth) - (width / 2), tierRise, 0);
                 model.Box(place, new Vector3(0.4f, 0.4f, 0.26f), Maths.Lerp(shirts[fan % shirts.Length], Palette.Slate, 0.35f));
-                model.Box(place + (Vector3.Up * 0.34f), new Vector3(0.26f), Maths.Lerp(skins[fan % skins.Length], Palette.Slate, 0.25f));
+                model.Box(place + (Vector3.Up * 0.34f), new Vector3(0.26f),
+                    Maths.Lerp(skins[fan % skins.Length], Palette.Slate, 0.25f));
             }
         }
     }

@@ -46,7 +46,8 @@ public sealed class SquadScene : IContentModule
         UIGrid finger = Layered("Grid:Finger").Sized(2, 2).At(Anchor.Top | Anchor.Left).Spaced(left: 64, top: StripTop + 72);
         UITextBlock fingerText = Text("TextBlock:Finger").Hidden();
         UIGrid sort = Selector("Grid:Sort", 0.75f);
-        UIButton getCards = Button("Button:GetCards", "TXT_Menus_Squad_[GET CARDS]", Palette.Green, "Cards", 0.75f).High(SmallButtonSize);
+        UIButton getCards = Button("Button:GetCards", "TXT_Menus_Squad_[GET CARDS]", Palette.Green, "Cards", 0.75f)
+            .High(SmallButtonSize);
 
         var menu = scene.Screen<GameMenuSquad>(
             viewer.High(StripHeight).At(Anchor.Top).Spaced(top: StripTop),

@@ -1,6 +1,8 @@
 namespace Fieldora.Scenes;
 
-/// <summary>The guide's figure: an old puffin in a coach's cap and tracksuit, 2.3 tall, standing on the origin and facing -z.</summary>
+/// <summary>
+/// The guide's figure: an old puffin in a coach's cap and tracksuit, 2.3 tall, standing on the origin and facing -z.
+/// </summary>
 public static class CoachModel
 {
     public const string Root = "Root";
@@ -85,7 +87,8 @@ public static class CoachModel
             .Box(new(0, -0.45f, 0), new(0.26f, 0.08f, 0.42f), Face);
         for (int feather = -1; feather <= 1; feather++)
         {
-            wing.Box(new(feather * 0.085f, -0.6f, 0), new(0.1f, feather == 0 ? 0.34f : 0.26f, 0.3f), Feathers, new(0, 0, feather * 14));
+            wing.Box(new(feather * 0.085f, -0.6f, 0), new(0.1f, feather == 0 ? 0.34f : 0.26f, 0.3f),
+                Feathers, new(0, 0, feather * 14));
         }
 
         return wing;

@@ -47,7 +47,8 @@ public static class GuideRig
         Timeline.Loop(next.SceneObject, 0.8f, loop => loop.Bob(next.Part<UIImage>("Image:Right"), new Vector2(8, 0)));
         return guide.speechInnerGrid;
 
-        static UIGrid IconOnRim() => Layered("Grid:Next", Icon("Right")).At(Anchor.Bottom | Anchor.Right).Spaced(right: 28, bottom: 18);
+        static UIGrid IconOnRim() =>
+            Layered("Grid:Next", Icon("Right")).At(Anchor.Bottom | Anchor.Right).Spaced(right: 28, bottom: 18);
     }
 
     private static void BuildStage(Skerrow guide)

@@ -95,7 +95,8 @@ internal sealed class FilmSet
         for (int stripe = -6; stripe <= 6; stripe++)
         {
             Colour shade = Colour.Hex(stripe % 2 == 0 ? 0x4CBF3F : 0x40AD38);
-            grass.Panel(Vector3.Forward * stripe * StripeDepth, Vector3.Right * 15, Vector3.Forward * StripeDepth / 2, Vector3.Up, shade);
+            grass.Panel(Vector3.Forward * stripe * StripeDepth, Vector3.Right * 15,
+                Vector3.Forward * StripeDepth / 2, Vector3.Up, shade);
         }
 
         grass.Show("Grass", stage, new Material("Kivo/Unlit/Opaque"));

@@ -6,12 +6,14 @@ namespace Fieldora.Scenes;
 /// <summary>The slides' pictures: short films in which a hand shows a gesture, and footballers show what it does.</summary>
 internal sealed class SlideFilms(Transform parent)
 {
-    private readonly Projectionist projectionist = new SceneObject("Slides", parent) { Layer = Layers.UI3D }.AddComponent<Projectionist>();
+    private readonly Projectionist projectionist =
+        new SceneObject("Slides", parent) { Layer = Layers.UI3D }.AddComponent<Projectionist>();
 
     public Texture Dribble() => Set()
         .User(new(0, -2.5f, -4.5f), new(0.6f, -2.5f, -4.5f, Run), new(1.8f, 1.8f, -0.8f, Run), new(3, -1.4f, 3.2f))
         .Ball(new(0, -2.1f, -3.9f), new(0.6f, -2.1f, -3.9f), new(1.7f, 2.2f, -0.3f), new(1.9f, 1.2f, 0.3f), new(3, -2.1f, 3.7f))
-        .Hand(new(0, 3, -3), new(0.4f, 2.4f, -0.2f, Press), new(0.8f, 2.4f, -0.2f), new(1.5f, -2.1f, 3.9f, Press), new(1.9f, -2.1f, 3.9f), new(2.6f, 2, 3))
+        .Hand(new(0, 3, -3), new(0.4f, 2.4f, -0.2f, Press), new(0.8f, 2.4f, -0.2f),
+            new(1.5f, -2.1f, 3.9f, Press), new(1.9f, -2.1f, 3.9f), new(2.6f, 2, 3))
         .Picture;
 
     public Texture Pass() => Set()
@@ -24,7 +26,8 @@ internal sealed class SlideFilms(Transform parent)
     public Texture Shoot() => Set().Goal(4.2f)
         .User(new(0, -0.8f, -4.6f), new(0.95f, -0.8f, -4.6f, Kick), new(1.4f, -0.75f, -4.3f), new(1.9f, -0.75f, -4.3f, Cheer))
         .Ball(new(0, -0.3f, -3.7f), new(1.05f, -0.3f, -3.7f), new(1.5f, 1.2f, 4.8f))
-        .Hand(new(0, 2, -3), new(0.4f, 0.9f, -3, Press), new(0.75f, 0.9f, -3, Press), new(1, 1.7f, 1.6f), new(1.15f, 1.9f, 2.4f), new(2.2f, 3, -1))
+        .Hand(new(0, 2, -3), new(0.4f, 0.9f, -3, Press), new(0.75f, 0.9f, -3, Press),
+            new(1, 1.7f, 1.6f), new(1.15f, 1.9f, 2.4f), new(2.2f, 3, -1))
         .Picture;
 
     public Texture ThroughBall() => Set()

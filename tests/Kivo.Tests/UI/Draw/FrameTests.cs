@@ -68,7 +68,8 @@ public class FrameTests : DrawingTest
     {
         RestartInHighDefinition();
         var shape = Add<UIShapedBorder>(50, 20, shape =>
-            (shape.Shape, shape.Radius, shape.LineWeight) = (UIShapedBorder.ShapeType.RoundedRectangle, new Vector4(8, 3, 3, 3), 2.5f));
+            (shape.Shape, shape.Radius, shape.LineWeight) =
+                (UIShapedBorder.ShapeType.RoundedRectangle, new Vector4(8, 3, 3, 3), 2.5f));
 
         Assert.Equal(new Vector4(16), MaterialOf(shape)!.GetVector("_Radius"));
         Assert.Equal((200, 5), (MaterialOf(shape)!.GetFloat("_Width"), MaterialOf(shape)!.GetFloat("_LineWeight")));

@@ -13,7 +13,8 @@ public sealed partial class GameMenuSquad
     private const float EdgeOnDegrees = 67;
     private const float LabelFlipDegrees = -90;
 
-    private static readonly ScrollSort[] OfferedSorts = [ScrollSort.Position, ScrollSort.Rarity, ScrollSort.Rating, ScrollSort.Upgrades];
+    private static readonly ScrollSort[] OfferedSorts =
+        [ScrollSort.Position, ScrollSort.Rarity, ScrollSort.Rating, ScrollSort.Upgrades];
 
     private readonly XUIOption sortOpt = new();
     private int[] sortedCollectablePlrInds = [];
@@ -49,7 +50,8 @@ public sealed partial class GameMenuSquad
     {
         sortOpt.AllowLoop = true;
         sortOpt.Bind(
-            gridSort.SceneObject, SortOptionIndex, Array.ConvertAll(OfferedSorts, sort => _Global.TextMsg($"TXT_[SQUAD SORT {sort}]")));
+            gridSort.SceneObject, SortOptionIndex,
+            Array.ConvertAll(OfferedSorts, sort => _Global.TextMsg($"TXT_[SQUAD SORT {sort}]")));
     }
 
     private void onChangeLanguage() => initSortOpts();
@@ -89,7 +91,8 @@ public sealed partial class GameMenuSquad
         currScrollSort = mode;
         if (mode is >= ScrollSort.None and <= ScrollSort.Upgrades)
         {
-            pendingSortedCollectablePlrInds = [.. Enumerable.Range(0, nCollectablePlrs).OrderBy(card => SortKey(mode, PlayerOf(card)!))];
+            pendingSortedCollectablePlrInds =
+                [.. Enumerable.Range(0, nCollectablePlrs).OrderBy(card => SortKey(mode, PlayerOf(card)!))];
         }
 
         bool changed = !pendingSortedCollectablePlrInds.SequenceEqual(sortedCollectablePlrInds);

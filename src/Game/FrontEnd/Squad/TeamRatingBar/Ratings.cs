@@ -10,7 +10,9 @@ public sealed partial class TeamRatingBar
     public static Ratings? CalcRatings(int teamInd, int selectedPlrInd, PlayerSetup?[]? plrSetups) =>
         CalcRatings(TeamsStore.GetTeam(teamInd), selectedPlrInd, plrSetups);
 
-    /// <summary>Rates a team's line-up, or the eleven given in its place, with whatever boosts were last worked out for them.</summary>
+    /// <summary>
+    /// Rates a team's line-up, or the eleven given in its place, with whatever boosts were last worked out for them.
+    /// </summary>
     public static Ratings? CalcRatings(Team? team, int selectedPlrInd, PlayerSetup?[]? plrSetups)
     {
         if (team == null)
@@ -40,7 +42,8 @@ public sealed partial class TeamRatingBar
 
     private static int RatingOf(PlayerSetup? player, bool applyBoost) => player == null
         ? EmptySlotRating
-        : player.CalcCardStatsTotalDisplayOnly(Stickers.Rank2(player.plr.teamThis.countryIndex, player.index, false, false), applyBoost);
+        : player.CalcCardStatsTotalDisplayOnly(
+            Stickers.Rank2(player.plr.teamThis.countryIndex, player.index, false, false), applyBoost);
 
     /// <summary>A line-up's card ratings, summed by position group and averaged.</summary>
     public sealed class Ratings
@@ -67,7 +70,8 @@ public sealed partial class TeamRatingBar
         public void CopyFrom(Ratings src)
         {
             (TeamInd, Total, UnboostedTotal, ArchetypeTotals) = (src.TeamInd, src.Total, src.UnboostedTotal, [.. src.ArchetypeTotals]);
-            (SelectedPlrInd, SelectedPlrArchetype, SelectedPlrTotal) = (src.SelectedPlrInd, src.SelectedPlrArchetype, src.SelectedPlrTotal);
+            (SelectedPlrInd, SelectedPlrArchetype, SelectedPlrTotal) =
+                (src.SelectedPlrInd, src.SelectedPlrArchetype, src.SelectedPlrTotal);
             (AverageTotal, AverageUnboostedTotal) = (src.AverageTotal, src.AverageUnboostedTotal);
         }
     }

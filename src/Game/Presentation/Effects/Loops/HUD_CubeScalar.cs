@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>One cube of a busy ring: it takes its place on the circle and shrinks over and over, out of step with the others.</summary>
+/// <summary>
+/// One cube of a busy ring: it takes its place on the circle and shrinks over and over, out of step with the others.
+/// </summary>
 public sealed class HUD_CubeScalar : Behaviour
 {
     private const float Radius = 2.5f;

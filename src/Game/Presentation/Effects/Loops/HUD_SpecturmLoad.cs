@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>The stripes and sounds of a loading tape, on a grid of 49 rows: 24 for data, 24 for the lead tone, and a blank one.</summary>
+/// <summary>
+/// The stripes and sounds of a loading tape, on a grid of 49 rows: 24 for data, 24 for the lead tone, and a blank one.
+/// </summary>
 public sealed class HUD_SpecturmLoad : Behaviour
 {
     private const int FirstToneRow = 24;

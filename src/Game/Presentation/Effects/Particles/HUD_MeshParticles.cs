@@ -1,6 +1,8 @@
 namespace Fieldora;
 
-/// <summary>Cube confetti: thrown, spun and faded on the processor, and written into one mesh. Each enabling starts it afresh.</summary>
+/// <summary>
+/// Cube confetti: thrown, spun and faded on the processor, and written into one mesh. Each enabling starts it afresh.
+/// </summary>
 public sealed partial class HUD_MeshParticles : Behaviour
 {
     private const float Tilt = 20;

@@ -7,5 +7,6 @@ public sealed class PathUV : MaterialEffect
 
     public SceneObject scaler = null!;
 
-    protected override void OnFrame() => OwnMaterial?.MainTextureScale = new Vector2(scaler.Transform.LocalScale.Z * RepeatsPerUnit, 1);
+    protected override void OnFrame() =>
+        OwnMaterial?.MainTextureScale = new Vector2(scaler.Transform.LocalScale.Z * RepeatsPerUnit, 1);
 }

@@ -43,7 +43,8 @@ public sealed partial class KivoFacebookManager
         }
     });
 
-    public static void GetProfilePicture(int width, int height, PictureDelegate del) => GetProfilePicture(UserId(), width, height, del);
+    public static void GetProfilePicture(int width, int height, PictureDelegate del) =>
+        GetProfilePicture(UserId(), width, height, del);
 
     public static void GetProfilePicture(string id, int width, int height, PictureDelegate del) =>
         GetIfLoggedIn($"{id}/picture?width={width}&height={height}", answer => del(answer.Texture));

@@ -80,7 +80,8 @@ public sealed partial class KivoFacebookManager
     }
 
     private static void SendScore(int score, PostScoreDelegate? done) =>
-        Client.Post(OwnScorePath, new Dictionary<string, string> { ["score"] = score.ToString(CultureInfo.InvariantCulture) }, answer =>
+        Client.Post(
+            OwnScorePath, new Dictionary<string, string> { ["score"] = score.ToString(CultureInfo.InvariantCulture) }, answer =>
         {
             Log.Info(Tag + "PostScore Result: " + answer.RawResult);
             done?.Invoke();

@@ -50,7 +50,9 @@ public sealed partial class AssetList
         public string TryGetAssetName(string name)
         {
             name = name.ToLowerInvariant();
-            return rootPattern is not null && name.Contains(rootPattern) && matchingPatterns.Exists(name.Contains) ? fallbackAsset : "";
+            return rootPattern is not null && name.Contains(rootPattern) && matchingPatterns.Exists(name.Contains)
+                ? fallbackAsset
+                : "";
         }
 
         private static string? SecondField(string? line) => line?.Split(':').ElementAtOrDefault(1);

@@ -1,6 +1,8 @@
 namespace Kivo;
 
-/// <summary>A clock for an object and all below it, with its own scale, delay and range. It computes once a frame, on demand.</summary>
+/// <summary>
+/// A clock for an object and all below it, with its own scale, delay and range. It computes once a frame, on demand.
+/// </summary>
 public partial class TimeModifier : Behaviour, ITimeModifier, IPoolRecycleable
 {
     private const ClampModes UnsetClampMode = (ClampModes)(-1);

@@ -7,7 +7,10 @@ public sealed partial class Curve
     {
         public const int MAXDEGREE = 7;
 
-        /// <summary>Coefficients go from the highest power down. The last root found comes first; a real one has no imaginary part.</summary>
+        /// <summary>
+        /// Coefficients go from the highest power down. The last root found comes first; a real one has no imaginary
+        /// part.
+        /// </summary>
         public static List<ComplexKivo> rpoly_ak1(double[] op)
         {
             List<ComplexKivo> roots = [];

@@ -77,7 +77,8 @@ public partial class UIBorder
     {
         BorderType.Solid => ChooseSolidMaterial(),
         BorderType.Material when ImageMaterial != null => Use(ImageMaterial, ImageMaterial.MainTexture),
-        BorderType.NineSlice when ResolvedStyle is { } style => Use(UIMaterialManager.KivoGUITransparentMaterial(false), style.Texture),
+        BorderType.NineSlice when ResolvedStyle is { } style =>
+            Use(UIMaterialManager.KivoGUITransparentMaterial(false), style.Texture),
         BorderType.NineSlice when ResolvedAtlas?.GetActiveMaterial() is { } atlasMaterial =>
             Use(AtlasOverrideMaterial != null ? AtlasOverrideMaterial : atlasMaterial, atlasMaterial.MainTexture),
         _ => null,

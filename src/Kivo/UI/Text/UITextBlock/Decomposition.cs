@@ -146,7 +146,8 @@ public partial class UITextBlock
         (other.MinWidth, other.MaxWidth, other.MinHeight, other.MaxHeight) = (MinWidth, MaxWidth, MinHeight, MaxHeight);
         (other.TextHorizontalAlignment, other.TextVerticalAlignment) = (TextHorizontalAlignment, TextVerticalAlignment);
         (other.FontStyle, other.FontScale, other.FontSpacing) = (FontStyle, FontScale, FontSpacing);
-        (other.FontColour, other.FontSecondaryColour, other.FontTertiaryColour) = (FontColour, FontSecondaryColour, FontTertiaryColour);
+        (other.FontColour, other.FontSecondaryColour, other.FontTertiaryColour) =
+            (FontColour, FontSecondaryColour, FontTertiaryColour);
         (other.TextOrientation, other.MaterialOutline, other.Text) = (TextOrientation, MaterialOutline, text);
         return other;
     }

@@ -36,7 +36,8 @@ public partial class UITextBlock
     }
 
     private void AddGlyph(
-        UIMeshData data, UIFont.CharInformation glyph, in TextCodepoint codepoint, Vector2 pen, in TextLineInfo line, Vector2 lineStart)
+        UIMeshData data, UIFont.CharInformation glyph, in TextCodepoint codepoint, Vector2 pen,
+        in TextLineInfo line, Vector2 lineStart)
     {
         float scale = calculatedScale * codepoint.format.scale;
         var topLeft = pen + scale * new Vector2(glyph.offsetX, glyph.offsetY);
@@ -67,7 +68,8 @@ public partial class UITextBlock
         for (int i = data.meshUV2s.Count; i < data.meshVertices.Count; i++)
         {
             var point = new Vector2(data.meshVertices[i].X, -data.meshVertices[i].Y);
-            var (inGlyph, inLine, inParagraph) = (glyph.FractionAt(point), line.FractionAt(point), Quad.Around(this).FractionAt(point));
+            var (inGlyph, inLine, inParagraph) =
+                (glyph.FractionAt(point), line.FractionAt(point), Quad.Around(this).FractionAt(point));
             float across = Map(horizontalMapping, inGlyph.X, inLine.X, inParagraph.X);
             float down = Map(VerticalMapping, inGlyph.Y, inLine.Y, inParagraph.Y);
             data.meshUV2s.Add(new Vector2(PackUV(across, 1 - down), 1));

@@ -4,7 +4,8 @@ public partial class UITextBlock
 {
     private float Advance(in TextCodepoint codepoint, in TextCodepoint previous) =>
         codepoint.token?.Width
-        ?? calculatedScale * codepoint.format.scale * codepoint.format.fontStyle!.font.CharacterWidth(codepoint, previous, FontSpacing);
+        ?? calculatedScale * codepoint.format.scale
+            * codepoint.format.fontStyle!.font.CharacterWidth(codepoint, previous, FontSpacing);
 
     private bool IsInDigitCell(in TextCodepoint codepoint) =>
         FontSpacing == UIFont.FontSpacing.ForcedProportionalNumericOnly && codepoint.IsDigit;

@@ -14,7 +14,9 @@ public partial class UITextBlock
 
     private static readonly TextMarkupReader markup = new();
 
-    /// <summary>Finds the "&gt;" of the tag at an index, with at most <paramref name="tagLen"/> units after the tag's letter.</summary>
+    /// <summary>
+    /// Finds the "&gt;" of the tag at an index, with at most <paramref name="tagLen"/> units after the tag's letter.
+    /// </summary>
     public static int FindTagClosingIndex(string text, int index, int endIndex, int tagLen)
     {
         int distance = text.AsSpan(index + 1, endIndex - index).IndexOfAny('>', '<', zeroWidthSpaceChar);
