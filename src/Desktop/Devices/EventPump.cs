@@ -8,6 +8,8 @@ internal sealed unsafe class EventPump(NativeWindow window)
 {
     private readonly Queue<(SDL_Event Event, string? Text)> waiting = new();
     private readonly Gamepads pads = new();
+    private Vector2 pointer;
+    private bool dragging;
 
     public void Poll()
     {
@@ -70,11 +72,19 @@ internal sealed unsafe class EventPump(NativeWindow window)
         switch (input.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                InputFeed.MouseMove(window.PointerToScreen(input.motion.x, input.motion.y));
+                pointer = window.PointerToScreen(input.motion.x, input.motion.y);
+                InputFeed.MouseMove(pointer);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 int button = input.button.Button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, _ => 2 };
-                InputFeed.MouseButton(window.PointerToScreen(input.button.x, input.button.y), input.button.down, button);
+                pointer = window.PointerToScreen(input.button.x, input.button.y);
+                dragging = button == 0 ? input.button.down : dragging;
+                InputFeed.MouseButton(pointer, input.button.down, button);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when dragging:
+                // A captured pointer never leaves. This one was not captured, so its release would go unreported.
+                dragging = false;
+                InputFeed.MouseButton(pointer, down: false);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 InputFeed.Wheel(input.wheel.y);

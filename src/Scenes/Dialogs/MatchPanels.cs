@@ -7,6 +7,9 @@ public static class MatchPanels
 {
     private const int PictureSize = 528;
 
+    /// <summary>Each name lies over its side's own half, and the teams walk on between the two.</summary>
+    private const int BandOffset = 340;
+
     public static void Build()
     {
         Transform parent = new SceneObject("Panels").Transform;
@@ -40,12 +43,12 @@ public static class MatchPanels
 
     private static void StartMatch(Dlg_StartMatch panel)
     {
-        UIGrid upper = TeamBand("Team1", Palette.Blue, out panel.team1TxtBl, out panel.team1Flag).Shifted(0, -104);
-        UIGrid lower = TeamBand("Team2", Palette.Red, out panel.team2TxtBl, out panel.team2Flag).Shifted(0, 104);
-        UIBorder versus = Face("Border:Versus", Title("TextBlock:Versus", "TXT_StartMatch_[VS]", 1.67f), Palette.Gold)
-            .Sized(136, 104).At(Anchor.Centre);
+        UIGrid upper = TeamBand("Team1", Palette.Blue, out panel.team1TxtBl, out panel.team1Flag).Shifted(0, -BandOffset);
+        UIGrid lower = TeamBand("Team2", Palette.Red, out panel.team2TxtBl, out panel.team2Flag).Shifted(0, BandOffset);
+        UIBorder versus = Face("Border:Versus", Title("TextBlock:Versus", "TXT_StartMatch_[VS]", 1.34f), Palette.Gold)
+            .Sized(112, 76).At(Anchor.Centre).Shifted(0, 92 - BandOffset);
         var aside = new Vector2(720, 0);
-        panel.Present(0.35f, [upper, lower, versus, TapArea("Button:SkipBanner").KeepGame(out panel.skipBtn)],
+        panel.Present(0.12f, [upper, lower, versus, TapArea("Button:SkipBanner").KeepGame(out panel.skipBtn)],
             show => show.SlideIn(upper, -aside, seconds: 0.3f).SlideIn(lower, aside, seconds: 0.3f).PopIn(versus, at: 0.15f),
             hide => hide.SlideOut(upper, aside).SlideOut(lower, -aside).PopOut(versus));
     }

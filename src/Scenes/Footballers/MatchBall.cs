@@ -4,6 +4,7 @@ namespace Fieldora.Scenes;
 public static class MatchBall
 {
     private const float ShadowWidth = 0.65f;
+    private const float GhostAlpha = 0.72f;
 
     public static Ball Build(Transform parent)
     {
@@ -13,6 +14,9 @@ public static class MatchBall
         model.AddComponent<TrailRenderer>(Streak);
         var flames = new SceneObject("FlamingTrail", model.Transform);
         flames.AddComponent<ParticleEmitter>(Flames);
+
+        // Dribbled up the screen, the ball is wholly behind its footballer.
+        Shapes.Show("Ghost", model.Transform, BallModel.Mesh, Materials.Ghost(GhostAlpha));
         BlobShadow.Follow(model.Transform, parent, ShadowWidth);
         BuildProxy(parent);
         return model.AddComponent<Ball>(ball =>

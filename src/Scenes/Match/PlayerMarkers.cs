@@ -27,12 +27,29 @@ public static class PlayerMarkers
         BuildVariant("Ring", marker.Transform, FlatShapes.Circle, 0.27f);
         BuildVariant("Star", marker.Transform, FlatShapes.Star, 0.38f);
 
-        var arrow = new BoxModel()
-            .Face(FlatShapes.Shade, new(-0.17f, 0, 0.55f), new(0, 0, 0.8f), new(0.17f, 0, 0.55f))
-            .Face(Colour.White, new(-0.12f, 0, 0.575f), new(0, 0, 0.755f), new(0.12f, 0, 0.575f));
-        arrow.Show("Arrow", new SceneObject("Pointer", marker.Transform).Transform, Materials.Tinted(Colour.White));
+        ArrowModel().Show("Arrow", new SceneObject("Pointer", marker.Transform).Transform, Materials.Tinted(Colour.White));
         marker.SetActive(false);
         return marker;
+    }
+
+    /// <summary>Two heads; the outer one clears the footballer's own when they point up the screen.</summary>
+    private static BoxModel ArrowModel()
+    {
+        const float Rim = 0.025f;
+
+        var model = new BoxModel();
+        Head(start: 0.6f, size: 0.09f);
+        Head(start: 0.83f, size: 0.16f);
+        return model;
+
+        void Head(float start, float size)
+        {
+            Triangle(FlatShapes.Shade, start - Rim, size + 2 * Rim);
+            Triangle(Colour.White, start, size);
+        }
+
+        void Triangle(Colour colour, float start, float size) =>
+            model.Face(colour, new(-size, 0, start), new(0, 0, start + size * 1.3f), new(size, 0, start));
     }
 
     private static void BuildVariant(string name, Transform marker, Func<float, Vector3[]> outline, float size)
@@ -50,7 +67,7 @@ public static class PlayerMarkers
 
     private static Mesh CardMesh()
     {
-        Vector3 centre = new(0, 2.2f, -1.4f);
+        Vector3 centre = new(0, 0.6f, -1.4f);
         return new BoxModel()
             .Panel(centre, Vector3.Right * 0.25f, Vector3.Up * 0.33f, Vector3.Back, Palette.Ink)
             .Panel(centre, Vector3.Right * 0.2f, Vector3.Up * 0.28f, Vector3.Back, Colour.White)

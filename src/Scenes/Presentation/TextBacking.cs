@@ -12,7 +12,7 @@ public sealed class TextBacking : Behaviour
     public static void Add(UIElement holder, UITextBlock text, params UIElement[] parts) =>
         holder.SceneObject.AddComponent<TextBacking>(backing => (backing.text, backing.parts) = (text, parts));
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         bool shown = text.SceneObject.ActiveSelf && (text.Text.Length > 0 || text.TextManagerMessage.Length > 0);
         foreach (UIElement part in parts)
