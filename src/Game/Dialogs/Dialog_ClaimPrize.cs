@@ -144,12 +144,6 @@ public sealed class Dialog_ClaimPrize : Behaviour
 
     protected override void OnDestroy() => Instance = Instance == this ? null : Instance;
 
-    private static void PostToSoundGroups(AudioAction action)
-    {
-        AudioEvents.Post("_Group_Sfx", action);
-        AudioEvents.Post("_Group_Music", action);
-    }
-
     private static void EnableInput(bool enable)
     {
         if (UIManager.ValidInstance())
@@ -224,7 +218,7 @@ public sealed class Dialog_ClaimPrize : Behaviour
         // A video that is over already has switched the sound back on, and nothing would do so again.
         if (adverts.ShowVideoAd(AnyZone) && !adFinished)
         {
-            PostToSoundGroups(AudioAction.Pause);
+            SoundGroups.Post(AudioAction.Pause);
             while (!adFinished)
             {
                 yield return Wait.Seconds(PollSeconds);
@@ -238,7 +232,7 @@ public sealed class Dialog_ClaimPrize : Behaviour
     {
         (adFinished, adShown) = (true, shown);
         KivoAdManager.Instance.CacheVideoAd(AnyZone);
-        PostToSoundGroups(AudioAction.Unpause);
+        SoundGroups.Post(AudioAction.Unpause);
         GameCameraManager.MenuScreenOrientation();
         if (shown)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Fieldora.Scenes.Kit;
 
 namespace Fieldora.Scenes;
@@ -84,7 +83,7 @@ public static class StandingsTables
     private static UIBorder PlaceNumber(int position, bool rewarded) => Plate(
         "Border:Place",
         rewarded ? Rewarded : Palette.Navy,
-        Text("TextBlock:Place", (position + 1).ToString(CultureInfo.InvariantCulture), 0.67f)).Spaced(4, 6, 2, 6);
+        Text("TextBlock:Place", (position + 1).Digits(), 0.67f)).Spaced(4, 6, 2, 6);
 
     private static IEnumerable<UIElement> CurrentTeamFrames(TableStyle style) => Enumerable.Range(1, 2).Select(side =>
         Plate($"Border:CurrTeam{side}", Palette.Blue.WithAlpha(0.6f)).Raised(1).Spaced(0, 2, 0, 2)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Fieldora.Scenes.Kit;
 using static Kivo.EasingFunctions;
 
@@ -44,6 +43,6 @@ public static class Alerts
     private static UIGrid Digit(int number) => Layered($"Grid:Digit{number}",
         Image("Image:Disc", "Disc", Palette.Ink.WithAlpha(0.7f)),
         Image("Image:Ring", "Ring", number > 3 ? Palette.Gold : Palette.Red),
-        Title($"TextBlock:{number}", number.ToString(CultureInfo.InvariantCulture), 2.67f))
+        Title($"TextBlock:{number}", number.Digits(), 2.67f))
             .Sized(144, 144).At(Anchor.Centre).Shifted(0, -36);
 }

@@ -30,7 +30,8 @@ public sealed class CareerTests(ITestOutputHelper output)
             figures = string.Join('\n', results.Where(played => played.Match.RecommendedRating > 0)
                 .GroupBy(played => played.Match, played => played.Result)
                 .Select(runs => $"Challenge {runs.Key.Hash} needs {runs.Key.RecommendedRating}: rated "
-                    + $"{runs.Min(run => run.Rating)} to {runs.Max(run => run.Rating)}, extra matches {runs.Max(run => run.Extra)} at most"));
+                    + $"{runs.Min(run => run.Rating)} to {runs.Max(run => run.Rating)}, "
+                    + $"extra matches {runs.Max(run => run.Extra)} at most"));
         });
 
         output.WriteLine(figures);

@@ -28,7 +28,7 @@ public sealed class CardTests
     });
 
     [Fact]
-    public void EveryCardSHairAndFaceExistAndReplaceTheOnesBefore() => Sandbox.Play(game =>
+    public void EveryCardsHairAndFaceExistAndReplaceTheOnesBefore() => Sandbox.Play(game =>
     {
         game.WaitUntil(() => TeamsStore.isInit);
         SceneObject model = FootballerModel.ForMenu(null);

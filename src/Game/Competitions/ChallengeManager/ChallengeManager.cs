@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>Keeps the ladder of challenges, the player's progress on it, and the objectives of the match being played.</summary>
@@ -63,7 +61,7 @@ public sealed partial class ChallengeManager : Behaviour
         if (highest?.Hash > HighestCompletedHash)
         {
             HighestCompletedHash = highest.Hash;
-            Anal.Post(Anal.Event.Challenge_HighestCompleted, "Hash", highest.Hash.ToString(CultureInfo.InvariantCulture));
+            Anal.Post(Anal.Event.Challenge_HighestCompleted, "Hash", highest.Hash.Digits());
         }
 
         return highest;

@@ -19,7 +19,7 @@ public sealed partial class ChallengeManager
         {
             IEnumerable<ulong> numbers = challengeCompletion.Concat(successCounts.Concat(failCounts).Select(count => (ulong)count));
             CloudPrefs.ChallengesData =
-                string.Join(dataDelim, [ver.ID, .. numbers.Select(number => number.ToString(CultureInfo.InvariantCulture))]);
+                string.Join(dataDelim, [ver.ID, .. numbers.Select(NumberText.Digits)]);
         }
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>Gathers the comma-separated fields of a tournament's record.</summary>
@@ -17,7 +15,7 @@ internal sealed class RecordWriter
 
     public RecordWriter Add(params IEnumerable<int> numbers)
     {
-        fields.AddRange(numbers.Select(number => number.ToString(CultureInfo.InvariantCulture)));
+        fields.AddRange(numbers.Select(NumberText.Digits));
         return this;
     }
 

@@ -119,7 +119,7 @@ public sealed partial class GameMenuWorldCupKnockout : WorldCupMenuBase
     {
         tourny.shownRoundComplete |= roundCompleted && (isOut || !(record.dispDirty || record.dispPlayingToday));
         DrawTeam(grid.Part<UITextBlock>($"Team{side}"), grid.Part<UIImage>($"Flag{side}"), record.team, isOut);
-        string score = record.pld > 0 ? TournamentInk.Number(record.gf) : NoScore;
+        string score = record.pld > 0 ? record.gf.Digits() : NoScore;
         SetTextAndColor(grid.Part<UITextBlock>($"Score{side}"), score, NumberColour(record, isOut));
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>The colours and number forms that the tournament screens write in.</summary>
@@ -12,7 +10,5 @@ public static class TournamentInk
     public static readonly Colour Out = Colour.Hex(0x8A93A8);
     public static readonly Colour Loss = Colour.Hex(0xFF4A3D);
 
-    public static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
-
-    public static string Signed(int value) => value > 0 ? "+" + Number(value) : Number(value);
+    public static string Signed(int value) => value > 0 ? "+" + value.Digits() : value.Digits();
 }

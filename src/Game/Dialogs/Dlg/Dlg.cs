@@ -101,7 +101,8 @@ public sealed partial class Dlg : Behaviour
 
     private static bool IsCardInspected() =>
         Dialog_ClaimPrize.Instance != null
-        && Dialog_ClaimPrize.Instance.state is Dialog_ClaimPrize.State.StickerInspect or Dialog_ClaimPrize.State.StickerInspect_TeamBuy;
+        && Dialog_ClaimPrize.Instance.state
+            is Dialog_ClaimPrize.State.StickerInspect or Dialog_ClaimPrize.State.StickerInspect_TeamBuy;
 
     private void Show(Params request)
     {

@@ -104,7 +104,7 @@ public sealed partial class Dlg_Challenge
         UpdateLockBtnState(playBtn, playBtnLocked, true);
         ratingsGrid.SetIncluded(rating != 0);
 
-        string wanted = Math.Abs(rating).ToString(CultureInfo.InvariantCulture);
+        string wanted = Math.Abs(rating).Digits();
         TextColour verdict = teamRatingTooLow ? TextColour.Red : TextColour.Green;
         SetText(stickersTextBls[1], Message("PLAYER TEAM RATING", teamRating));
         if (rating < 0)

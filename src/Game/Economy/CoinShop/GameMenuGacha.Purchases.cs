@@ -75,13 +75,13 @@ public sealed partial class GameMenuGacha
         KivoAdManager.Instance.HideBanner();
         if (KivoAdManager.Instance.ShowVideoAd(""))
         {
-            GameMenu.PostToSoundGroups(AudioAction.Pause);
+            SoundGroups.Post(AudioAction.Pause);
             while (shown == null)
             {
                 yield return null;
             }
 
-            GameMenu.PostToSoundGroups(AudioAction.Unpause);
+            SoundGroups.Post(AudioAction.Unpause);
         }
 
         KivoAdManager.OnVideoFinished = null;

@@ -115,8 +115,8 @@ public sealed class CoinDisplay : Behaviour
     {
         >= Million => string.Format(CultureInfo.InvariantCulture, "{0:0.0}m", (float)amount / Million),
         >= AbbreviatedFrom when Menu?.MenuName != FEManager.MainMenuName =>
-            (amount / 1000).ToString(CultureInfo.InvariantCulture) + "k",
-        _ => amount.ToString(CultureInfo.InvariantCulture),
+            (amount / 1000).Digits() + "k",
+        _ => amount.Digits(),
     };
 
     /// <summary>Starts the animation, or carries on with one that was cut off while the counter was switched off.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>The player's coins, coin doubler and stars. Its one instance keeps the menus' coin counters up to date.</summary>
@@ -66,7 +64,7 @@ public sealed partial class Currency : IFEMenuNotify
     public static uint CreditCoins(CoinsEarned earned, bool applyCoinDoubler)
     {
         int amount = earned.ToInt(applyCoinDoubler);
-        return Credit(Denom.Coin, (uint)amount, Text(amount), true);
+        return Credit(Denom.Coin, (uint)amount, amount.Digits(), true);
     }
 
     public static CoinDisplay? MenuCoinDisplay(FEMenu menu) => coinDisplays.GetValueOrDefault(menu.Scene.SceneObject.Name);
@@ -98,8 +96,6 @@ public sealed partial class Currency : IFEMenuNotify
 
     private static bool HasAccount(Denom denom) => account.Length > 0 && accountArrayIndex(denom) >= 0;
 
-    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
-
     private static uint Transact(Denom denom, uint amount, bool debit, string src, bool save)
     {
         if (!HasAccount(denom))
@@ -119,11 +115,11 @@ public sealed partial class Currency : IFEMenuNotify
         {
             ["Src"] = src,
             ["Denom"] = denom.ToString(),
-            ["Amount"] = Text(amount),
-            ["StartBalance"] = Text(start),
-            ["EndBalance"] = Text(end),
-            ["Transaction"] = Text(transaction),
-            ["SessionTransaction"] = Text(sessionTransactions[(int)denom]),
+            ["Amount"] = amount.Digits(),
+            ["StartBalance"] = start.Digits(),
+            ["EndBalance"] = end.Digits(),
+            ["Transaction"] = transaction.Digits(),
+            ["SessionTransaction"] = sessionTransactions[(int)denom].Digits(),
             ["Save"] = save.ToString(),
         });
         return end;

@@ -13,7 +13,7 @@ public sealed partial class Currency
     {
         if (!CloudPrefs.PendingRestoredFromCloud && account.Length > 0)
         {
-            CloudPrefs.CurrencyData = string.Join(Separator, [ver.ID, .. account.Select(balance => Text(balance))]);
+            CloudPrefs.CurrencyData = string.Join(Separator, [ver.ID, .. account.Select(balance => balance.Digits())]);
         }
     }
 

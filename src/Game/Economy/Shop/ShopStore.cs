@@ -38,7 +38,7 @@ public sealed class ShopStore : Behaviour
             chest => chest.ObtainedFrom == obtainedFrom && chest.Type == type && chest.RefName == refName);
 
     public static Gacha2? FindChallengeRewardGacha2(int challengeHash) =>
-        FindGacha2("Challenge:" + challengeHash.ToString(CultureInfo.InvariantCulture), Gacha2.ObtainedFroms.ChallengeMode,
+        FindGacha2("Challenge:" + challengeHash.Digits(), Gacha2.ObtainedFroms.ChallengeMode,
             Gacha2.Types.Reward);
 
     public static Gacha2? FindTournamentRewardGacha2(Tournament tournament, string suffix) => tournament.type switch

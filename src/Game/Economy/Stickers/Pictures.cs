@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 public static partial class Stickers
@@ -22,7 +20,7 @@ public static partial class Stickers
         BadgeSticker => "badge",
         BadgeSticker + 1 => "teamA",
         BadgeSticker + 2 => "teamB",
-        _ => (stickerIndex + 1).ToString(CultureInfo.InvariantCulture),
+        _ => (stickerIndex + 1).Digits(),
     };
 
     private static bool IsRealRarity(Rarity rarity) => rarity is >= Rarity.Common and < Rarity._Max_;

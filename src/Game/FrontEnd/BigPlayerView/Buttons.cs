@@ -68,7 +68,7 @@ public sealed partial class BigPlayerView
         }
         else
         {
-            UIHelp.SetText(price, Digits(upgradeCoinCost));
+            UIHelp.SetText(price, upgradeCoinCost.Digits());
         }
 
         button.SetTapHandler(onTapUpgrade);

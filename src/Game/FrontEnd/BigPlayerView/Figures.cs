@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 // A card's rank is the number of copies held, and its rank2 is its level, counted from 0.
@@ -35,16 +33,14 @@ public sealed partial class BigPlayerView
     private bool maxLevelled => upgradeRankCost == Stickers.UnreachableCost;
 
     private string upgradeRankCostStr =>
-        !HasLevel ? FirstUpgradeCards : maxLevelled ? _Global.TextMsg("TXT_Menus_Stickers_[MAX]") : Digits(upgradeRankCost);
+        !HasLevel ? FirstUpgradeCards : maxLevelled ? _Global.TextMsg("TXT_Menus_Stickers_[MAX]") : upgradeRankCost.Digits();
 
-    private string rank2Str => Digits(HasLevel ? rank2 + 1 : 1);
+    private string rank2Str => (HasLevel ? rank2 + 1 : 1).Digits();
 
     /// <summary>How full the meter is.</summary>
     private float upgradeT => HasLevel ? Maths.Clamp01((float)rank / upgradeRankCost) : 0;
 
     private int Boost => boostedPlrStatsTotal - unboostedPlrStatsTotal;
-
-    private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private void calcDisplayInfo()
     {
@@ -76,15 +72,15 @@ public sealed partial class BigPlayerView
         ScaleRating(1);
     }
 
-    private void ShowCardCount(int cards) => txtBlXP.ForceText = $"{Digits(cards)}/{upgradeRankCostStr}";
+    private void ShowCardCount(int cards) => txtBlXP.ForceText = $"{cards.Digits()}/{upgradeRankCostStr}";
 
     private void ShowMeter(float fill) => UIHelp.SetMeterFill(gridUpgradeMeter, borderUpgradeMeter, fill);
 
     private void setRatingsStrs(int rating, int boost)
     {
-        string suffix = IsShownAsClubMember && boost >= 1 ? $" (+{Digits(boost)})" : "";
+        string suffix = IsShownAsClubMember && boost >= 1 ? $" (+{boost.Digits()})" : "";
         UIHelp.SetTextAndColour(
-            txtBlPlayerRating, Digits(rating) + suffix, UIHelp.TextColour.White, [suffix], UIHelp.TextColour.Green, false);
+            txtBlPlayerRating, rating.Digits() + suffix, UIHelp.TextColour.White, [suffix], UIHelp.TextColour.Green, false);
     }
 
     private void ScaleRating(float scale)

@@ -56,7 +56,7 @@ public sealed partial class BigPlayerView
             powerGrid.RowDefinitions[0].Height = new UIGridLength(Steps - filled, UIGridUnitType.Star);
             powerGrid.RowDefinitions[1].Height = new UIGridLength(filled, UIGridUnitType.Star);
             powerGrid.NotifyPropertyChanged(nameof(UIGrid.RowDefinitions));
-            valTxtBl.ForceText = Digits(filled * DisplayStatsTotalMax / Steps);
+            valTxtBl.ForceText = (filled * DisplayStatsTotalMax / Steps).Digits();
             UIHelp.SetTextMgrMsg(typeTxtBl, StickerStatTypeStrKey(type));
         }
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 // The gates between one pitch and the next.
@@ -52,7 +50,7 @@ public sealed partial class GameMenuChallenge
         UITextBlock price = starLock.Part<UITextBlock>("TextBlock");
         if (beyond != null)
         {
-            UIHelp.SetText(price, beyond.StarsRequired.ToString(CultureInfo.InvariantCulture));
+            UIHelp.SetText(price, beyond.StarsRequired.Digits());
         }
         else
         {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>The ladder screen: a path of challenges that winds up a column of pitches.</summary>
@@ -39,7 +37,7 @@ public sealed partial class GameMenuChallenge : FEMenu
 
     public override void OnActivateMenu()
     {
-        starAmountTxtBl.ForceText = Stars.ToString(CultureInfo.InvariantCulture);
+        starAmountTxtBl.ForceText = Stars.Digits();
         UpdateFacebookIcons(false);
         UnlockTo(ChallengeManager.CalcHighestUnlockedChallenge());
         NextLevel = ChallengeManager.CalcLowestUncompletedChallenge()?.HashIndex ?? 0;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>One challenge on the ladder's map, with its state, stars, prize and the friends who have reached it.</summary>
@@ -33,7 +31,7 @@ public sealed class LadderChallengeIcon : Behaviour
     {
         challenge = chal;
         chal?.LadderIcon = this;
-        btn.GetComponentInChildren<UITextBlock>(true)!.ForceText = (chal?.Hash ?? forceHash).ToString(CultureInfo.InvariantCulture);
+        btn.GetComponentInChildren<UITextBlock>(true)!.ForceText = (chal?.Hash ?? forceHash).Digits();
         btn.SetTapHandler(OnTap);
         Refresh();
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Fieldora.FBManager;
 
 namespace Fieldora;
@@ -60,8 +59,8 @@ public sealed class GameMenuMain : FEMenu
         GameMenuGacha.exitMenuName = "";
 
         Part<UIBorder>("Border:Meter").Margin = new Inset(0, MeterWidth, 0, 0);
-        starAmountTxtBl.ForceText = Currency.Balance(Currency.Denom.Star).ToString(CultureInfo.InvariantCulture);
-        coinAmountTxtBl.ForceText = Currency.Balance(Currency.Denom.Coin).ToString(CultureInfo.InvariantCulture);
+        starAmountTxtBl.ForceText = Currency.Balance(Currency.Denom.Star).Digits();
+        coinAmountTxtBl.ForceText = Currency.Balance(Currency.Denom.Coin).Digits();
         fbUpdate();
         CheckShowOfferButton();
         if (AdManager.AdsShownInSession > 0)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>Volumes, match length, language and shot mode, the game-services sign-in and the way to the links.</summary>
@@ -44,7 +42,7 @@ public sealed class GameMenuOptions_New : FEMenu
     {
         string[] volOptStrs =
             [.. Enumerable.Range(0, FullVolume / volStep + 1)
-                .Select(step => (step * volStep).ToString(CultureInfo.InvariantCulture) + "%")];
+                .Select(step => (step * volStep).Digits() + "%")];
         Bind(musicVolOpt, "Grid:MusicVol", 0, volOptStrs);
         Bind(sfxVolOpt, "Grid:SfxVol", 0, volOptStrs);
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>Puts texts and palette colours on the elements of screens, dialogs and the HUD.</summary>
@@ -27,7 +25,7 @@ public static partial class UIHelp
     public static string GetPosStr(int index) =>
         index >= 0 && index < Ordinals.Length
             ? _Global.TextMsg($"TXT_[{Ordinals[index]}]")
-            : (index + 1).ToString(CultureInfo.InvariantCulture);
+            : (index + 1).Digits();
 
     /// <summary>Draws a meter's bar over a share of its track, from the left. The track must have been laid out.</summary>
     public static void SetMeterFill(UIElement track, UIBorder bar, float fill) => bar.Margin = bar.Margin with

@@ -47,7 +47,7 @@ public sealed class GameMenu : Behaviour
             overlay.Destroy();
         }
 
-        PostToSoundGroups(AudioAction.Unpause);
+        SoundGroups.Post(AudioAction.Unpause);
     }
 
     public static bool IsAnyPauseMenuVisible() => SceneObject.FindWithTag(PauseTag) != null;
@@ -61,12 +61,6 @@ public sealed class GameMenu : Behaviour
         GameManager.Instance.isPaused = true;
         GameMenuPauseFormation.UnloadAndHide();
         GameManager.Instance.StartRoutine(SceneHelper.LoadSceneAdditive(GameMenuPause.SceneName));
-    }
-
-    internal static void PostToSoundGroups(AudioAction action)
-    {
-        AudioEvents.Post("_Group_Sfx", action);
-        AudioEvents.Post("_Group_Music", action);
     }
 
     protected override void OnCreate() => Globals.gameMenu = this;

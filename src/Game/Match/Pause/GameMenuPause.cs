@@ -51,7 +51,7 @@ public sealed class GameMenuPause : Behaviour
             this.Part<XUIButton>(name).SceneObject.SetActive(false);
         }
 
-        GameMenu.PostToSoundGroups(AudioAction.Pause);
+        SoundGroups.Post(AudioAction.Pause);
     }
 
     protected override void OnFrame()
@@ -144,7 +144,7 @@ public sealed class GameMenuPause : Behaviour
     {
         Match.ScheduleQuit(GameManager.ExitReason.Quit);
         GameMenu.Exit();
-        GameMenu.PostToSoundGroups(AudioAction.Stop);
+        SoundGroups.Post(AudioAction.Stop);
     }
 
     private XUIButton Bind(string name, Action tapped)

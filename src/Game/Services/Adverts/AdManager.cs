@@ -55,12 +55,6 @@ public sealed partial class AdManager : Component
         return SkerrowShowing = Skerrow.Show(true, speech, onFinished, null, null, false);
     }
 
-    private static void PostToAllSound(AudioAction action)
-    {
-        AudioEvents.Post("_Group_Sfx", action);
-        AudioEvents.Post("_Group_Music", action);
-    }
-
     private static void ClosePauseScreen()
     {
         if (!GameManager.ValidInstance() || !GameManager.IsPaused())
@@ -105,7 +99,7 @@ public sealed partial class AdManager : Component
 
         AdShowing = true;
         onAdShown = adShownCB;
-        PostToAllSound(AudioAction.Pause);
+        SoundGroups.Post(AudioAction.Pause);
         return true;
     }
 
@@ -113,7 +107,7 @@ public sealed partial class AdManager : Component
     {
         KivoAdManager.OnVideoFinished = null;
         KivoAdManager.Instance.CacheVideoAd(Placement);
-        PostToAllSound(AudioAction.Unpause);
+        SoundGroups.Post(AudioAction.Unpause);
         GameCameraManager.MenuScreenOrientation();
         startCooldown(PolicyOf(GetUserCategory()).CooldownMinutes * (shown ? watchedAdCooldownMult : 1.0));
         if (ScreenWiper.IsPaused)

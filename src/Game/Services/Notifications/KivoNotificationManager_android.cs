@@ -107,8 +107,8 @@ internal sealed class KivoNotificationManager_android(KivoNotificationManager mg
         var userInfo = new Dictionary<string, string>(message.userInfo ?? new Dictionary<string, string>())
         {
             [KivoNotification.IdKey] = message.userId,
-            ["NID"] = nid.ToString(CultureInfo.InvariantCulture),
-            [ScheduleRefKey] = scheduleRef++.ToString(CultureInfo.InvariantCulture),
+            ["NID"] = nid.Digits(),
+            [ScheduleRefKey] = (scheduleRef++).Digits(),
         };
         return new INotificationPlugin.Request(
             SecondsFromNow: 0,

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>Signs in a local player and keeps that player's best scores in a file. There are no achievements.</summary>
@@ -48,7 +46,7 @@ public sealed class LocalGameServices : StandIn, IGameServices
     public void ShowLeaderboardUI() => ShowNotice(
         Text("BEST SCORES"),
         string.Join(
-            '\n', Boards.Select(board => $"{Text(board.Label)}: {BestScore(board.Id).ToString(CultureInfo.InvariantCulture)}")));
+            '\n', Boards.Select(board => $"{Text(board.Label)}: {BestScore(board.Id).Digits()}")));
 
     public void ReportProgress(string achievementId, double percent, Action<bool> done) => Later(() => done(false));
 

@@ -12,7 +12,8 @@ public sealed class LocalSocialClient : StandIn, ISocialClient
     public const string ProfileFile = "social.json";
     public const long PlayerId = 1;
 
-    private static readonly AccessToken LocalToken = new(Id(PlayerId), ["public_profile", "user_friends", "email", "publish_actions"]);
+    private static readonly AccessToken LocalToken =
+        new(PlayerId.Digits(), ["public_profile", "user_friends", "email", "publish_actions"]);
 
     private readonly Profile profile = DataFiles.ReadJson<Profile>(ProfileFile) ?? new Profile();
 
@@ -73,14 +74,12 @@ public sealed class LocalSocialClient : StandIn, ISocialClient
 
     public void AppInvite(string appLink, string? previewImage, Action<Answer> done) => Decline("invite to " + appLink, done);
 
-    private static string Id(long id) => id.ToString(CultureInfo.InvariantCulture);
-
     private static Answer ScoreList(IEnumerable<Score> scores) => new(new JsonObject
     {
         ["data"] = new JsonArray([.. scores.Select(entry => new JsonObject
         {
             ["score"] = entry.Value,
-            ["user"] = new JsonObject { ["id"] = Id(entry.Id), ["name"] = entry.Name },
+            ["user"] = new JsonObject { ["id"] = entry.Id.Digits(), ["name"] = entry.Name },
         })]),
     });
 

@@ -25,7 +25,8 @@ public sealed partial class CloudPrefs
     private static bool IsClaimPrizeQuiet(Dialog_ClaimPrize? dialog) =>
         dialog == null
         || !dialog.SceneObject.ActiveSelf
-        || dialog.state is Dialog_ClaimPrize.State.Hidden or Dialog_ClaimPrize.State.PreTapWatchVideo or Dialog_ClaimPrize.State.TapWatchVideo;
+        || dialog.state is Dialog_ClaimPrize.State.Hidden or Dialog_ClaimPrize.State.PreTapWatchVideo
+            or Dialog_ClaimPrize.State.TapWatchVideo;
 
     private static void KeepLocalValues()
     {

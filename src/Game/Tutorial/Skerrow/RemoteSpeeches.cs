@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 // Speeches that arrive as configuration scripts, such as: index(3);speech("Hello, boss!");showif(menu:squad,coins:100)
@@ -28,7 +26,7 @@ public sealed partial class Skerrow
         Log.Info($"{FuseLogTag}OnFuseConfig({key}, {val})");
         handledCfgs = Prefs.GetArray<string>(HandledKey) is { Length: >= numFuse } stored
             ? stored
-            : [.. Enumerable.Range(0, numFuse).Select(slot => slot.ToString(CultureInfo.InvariantCulture))];
+            : [.. Enumerable.Range(0, numFuse).Select(slot => slot.Digits())];
         if (resetConfig)
         {
             deferredFuseConfig.Reset(inclQuoteCmds: false);

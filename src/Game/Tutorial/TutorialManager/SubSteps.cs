@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 // What a step's script works with: its sub-steps, the HUD's texts, and what is seen each frame.
@@ -36,7 +34,7 @@ public sealed partial class TutorialManager
             ScoreAGoal when practiceTargetGoals != 0 => _Global.TextMsg(ScoreSeveralGoals, practiceTargetGoals),
             _ => _Global.TextMsg(key),
         });
-        Anal.Post(Anal.Event.Session_Location, "TutorialSubStep", subStep.ToString(CultureInfo.InvariantCulture));
+        Anal.Post(Anal.Event.Session_Location, "TutorialSubStep", subStep.Digits());
         return currSubStep >= 0;
     }
 

@@ -88,7 +88,7 @@ public abstract partial class WorldCupMenuBase
 
         if (HasBet)
         {
-            showBetGrid(BetTeamIndex, TournamentInk.Number(BetAmount), UIHelp.TextColour.White);
+            showBetGrid(BetTeamIndex, BetAmount.Digits(), UIHelp.TextColour.White);
         }
 
         UIHelp.SetText(currMatchLine2Txt, _Global.TextMsg(HasBet ? "TXT_[YOU CAN BET 3 COINS]" : "TXT_[TAP ON A TEAM TO BET]"));
@@ -104,7 +104,7 @@ public abstract partial class WorldCupMenuBase
         bool won = match.winner == BetTeamIndex;
         Anal.Post(Anal.Event.Coin_Spend, new Dictionary<string, string>
         {
-            ["Bet"] = TournamentInk.Number(BetAmount),
+            ["Bet"] = BetAmount.Digits(),
             ["For"] = match.TeamCodeName(BetTeamIndex),
             ["Against"] = match.TeamCodeName(1 - BetTeamIndex),
             ["Win"] = won ? "YES" : "NO",

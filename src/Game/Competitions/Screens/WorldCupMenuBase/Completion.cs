@@ -43,7 +43,7 @@ public abstract partial class WorldCupMenuBase
         }
 
         return position < (IsLeague ? LeaguePrizePlaces : CupPrizePlaces)
-            && ShopStore.ShowTournamentRewardGacha2(tourny, TournamentInk.Number(position + 1));
+            && ShopStore.ShowTournamentRewardGacha2(tourny, (position + 1).Digits());
     }
 
     private void ShowOutcome(int position)

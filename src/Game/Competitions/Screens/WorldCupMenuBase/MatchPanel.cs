@@ -108,7 +108,7 @@ public abstract partial class WorldCupMenuBase
         }
 
         SetTextAndColor(currRankTxts[side], RankText(match, side), NameColour(team));
-        UIHelp.SetText(currScoreTxts[side], showingResult ? TournamentInk.Number(match.scores[side]) : currMatchUser ? "" : NoScore);
+        UIHelp.SetText(currScoreTxts[side], showingResult ? match.scores[side].Digits() : currMatchUser ? "" : NoScore);
         currFlags[side].AtlasSprite = match.TeamFlagName(side);
         if (IsLeague && currFormGrids[side] is { } form)
         {

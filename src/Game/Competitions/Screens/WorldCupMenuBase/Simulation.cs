@@ -61,7 +61,7 @@ public abstract partial class WorldCupMenuBase
             int minute = Math.Min((int)matchTime, Tournament.MatchMinutes);
             if (minute != shownMinute)
             {
-                UIHelp.SetText(matchTimeTxt, TournamentInk.Number(shownMinute = minute));
+                UIHelp.SetText(matchTimeTxt, (shownMinute = minute).Digits());
             }
 
             while (goalIndex < match.goals.Length && minute >= Math.Min(match.goals[goalIndex].time, Tournament.MatchMinutes))
@@ -89,7 +89,7 @@ public abstract partial class WorldCupMenuBase
 
     private void ShowScores(int[] scores)
     {
-        UIHelp.SetText(currScoreTxts[0], TournamentInk.Number(scores[0]));
-        UIHelp.SetText(currScoreTxts[1], TournamentInk.Number(scores[1]));
+        UIHelp.SetText(currScoreTxts[0], scores[0].Digits());
+        UIHelp.SetText(currScoreTxts[1], scores[1].Digits());
     }
 }

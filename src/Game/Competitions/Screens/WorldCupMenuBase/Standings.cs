@@ -5,14 +5,14 @@ public abstract partial class WorldCupMenuBase
 {
     private static readonly (string Name, Func<Tournament.RoundStats, string> Text)[] NumberColumns =
     [
-        ("Pld", row => TournamentInk.Number(row.pld)),
-        ("W", row => TournamentInk.Number(row.w)),
-        ("D", row => TournamentInk.Number(row.d)),
-        ("L", row => TournamentInk.Number(row.l)),
-        ("GF", row => TournamentInk.Number(row.gf)),
-        ("GA", row => TournamentInk.Number(row.ga)),
+        ("Pld", row => row.pld.Digits()),
+        ("W", row => row.w.Digits()),
+        ("D", row => row.d.Digits()),
+        ("L", row => row.l.Digits()),
+        ("GF", row => row.gf.Digits()),
+        ("GA", row => row.ga.Digits()),
         ("GD", row => TournamentInk.Signed(row.gd)),
-        ("PTS", row => TournamentInk.Number(row.pts)),
+        ("PTS", row => row.pts.Digits()),
     ];
 
     protected UIGrid GroupGrid(int groupIndex) => Part<UIGrid>($"GroupGrid:{WorldCup.GroupLetter(groupIndex)}");

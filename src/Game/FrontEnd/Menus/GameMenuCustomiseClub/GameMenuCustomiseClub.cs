@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>The club editor: the player renames the club and colours its boots and its three strips.</summary>
@@ -91,7 +89,7 @@ public sealed partial class GameMenuCustomiseClub : FEMenu
         for (int slot = 0; slot < plrNames.Length; slot++)
         {
             plrNames[slot] = customTeam?.allPlayers[slot].setup.plrName.ToUpperInvariant()
-                ?? "USERPLR" + slot.ToString(CultureInfo.InvariantCulture);
+                ?? "USERPLR" + slot.Digits();
         }
     }
 }

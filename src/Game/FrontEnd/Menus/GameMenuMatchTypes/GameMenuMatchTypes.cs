@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fieldora;
 
 /// <summary>Offers the four ways to play, two of them behind star locks, and one shop offer below them.</summary>
@@ -122,7 +120,7 @@ public sealed partial class GameMenuMatchTypes : FEMenu
         {
             SceneObject lockedFace = button.Part<UIBorder>("Border:Locked").SceneObject;
             lockedFace.Part<UITextBlock>("TextBlock:Amount").ForceText =
-                btnStarCost(button).ToString(CultureInfo.InvariantCulture);
+                btnStarCost(button).Digits();
         }
 
         UIHelp.UpdateLockBtnState(button, locked, setVisibility: true);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using static Kivo.EasingFunctions.EaseType;
 
 namespace Fieldora;
@@ -105,7 +104,7 @@ public sealed partial class TeamRatingBar : Behaviour
 
         SetShare(2 * GroupCount, remainder);
         grid.NotifyPropertyChanged(nameof(UIGrid.ColumnDefinitions));
-        textBlTotal.ForceText = ratings.AverageTotal.ToString(CultureInfo.InvariantCulture);
+        textBlTotal.ForceText = ratings.AverageTotal.Digits();
         dispRatings = ratings;
 
         void SetShare(int column, float share) =>

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Fieldora;
 
@@ -25,7 +24,7 @@ public sealed partial class Hud
         foreach ((int side, Team team) in Globals.teams.Index().Where(each => each.Item != null))
         {
             WriteWithShadow(alertFinalScore, $"{side + 1}", team.DisplayTeamName.ToUpperInvariant());
-            WriteWithShadow(alertFinalScore, $"Score{side + 1}", team.score.ToString(CultureInfo.InvariantCulture));
+            WriteWithShadow(alertFinalScore, $"Score{side + 1}", team.score.Digits());
         }
 
         HoldResult(alertFinalScore, SkipFinalScore, WaitOnFinalScore());

@@ -81,7 +81,7 @@ public sealed partial class KivoFacebookManager
 
     private static void SendScore(int score, PostScoreDelegate? done) =>
         Client.Post(
-            OwnScorePath, new Dictionary<string, string> { ["score"] = score.ToString(CultureInfo.InvariantCulture) }, answer =>
+            OwnScorePath, new Dictionary<string, string> { ["score"] = score.Digits() }, answer =>
         {
             Log.Info(Tag + "PostScore Result: " + answer.RawResult);
             done?.Invoke();
