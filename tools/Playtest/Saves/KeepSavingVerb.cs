@@ -52,7 +52,7 @@ internal sealed class KeepSavingVerb : IVerb
         ChallengeManager.SetSavedObjectiveCompleted(challenge, 0, round / ChallengeManager.NumChallenges % 2 == 0);
         GameOptions.TotalMatchesPlayed++;
 
-        // A start would raise these by itself on finding progress, and so change the record.
+        // The intro raises these by itself, which would look like a changed record.
         GameOptions.tutorialShown = GameOptions.stickersTutorialShown = true;
         WorldCup.Restart(save: false).PlayUpTo(TournamentMatches);
         WorldLeague.Restart(save: false).PlayUpTo(TournamentMatches);
