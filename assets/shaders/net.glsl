@@ -28,12 +28,15 @@ void main()
 uniform vec4 _Color;
 
 const float HalfCord = 0.07;
-const float Haze = 0.1;
+const float Haze = 0.06;
+
+// Thin enough for the near keeper to show through the roof.
+const float Cord = 0.6;
 
 void main()
 {
     vec2 fromCord = abs(fract(point + 0.5) - 0.5);
     vec2 cords = clamp(0.5 + (HalfCord - fromCord) / fwidth(point), 0.0, 1.0);
-    pixel = vec4(_Color.rgb, _Color.a * mix(Haze, 0.9, max(cords.x, cords.y)));
+    pixel = vec4(_Color.rgb, _Color.a * mix(Haze, Cord, max(cords.x, cords.y)));
 }
 #endif

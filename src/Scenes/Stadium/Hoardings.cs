@@ -66,6 +66,7 @@ internal static class Hoardings
                 // Both ends face the camera, the near one with its back.
                 using BoxModel.Placement facing = model.At(Vector3.Zero, new(0, run.X > 0 ? 0 : 180, 0));
                 model.Box(new(0, Height / 2, 0.25f), new(length, Height, Thickness / 2), Casing);
+                model.Box(new(0, Height / 20, -0.2f), new(length, Height / 10, 0.4f), Casing);
                 using BoxModel.Placement upright = model.At(new(0, 0.55f * Height, -0.3f), new(20, 0, 0));
                 AddAdvert(model, advert, length, 0.115f);
             }
