@@ -3,6 +3,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Desktop.Tests;
 
+/// <summary>The real executable, clicked from outside.</summary>
 public class MainRoadTests
 {
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(5);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 
 namespace Fieldora.Desktop.Tests;
 
+/// <summary>How the executable starts when the machine is against it.</summary>
 public sealed class StartTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("fieldora-").FullName;

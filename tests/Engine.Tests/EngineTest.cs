@@ -17,6 +17,8 @@ public abstract class EngineTest : IDisposable
         }
     }
 
+    protected static void Play(float seconds) => Step(Maths.RoundToInt(seconds * Clock.FramesPerSecond));
+
     protected void Restart(IHost host)
     {
         Runtime.Start(host);

@@ -17,8 +17,6 @@ public abstract class FrameworkTest : EngineTest
     protected static T Make<T>(Action<T>? author = null, Component? parent = null)
         where T : Component, new() => new SceneObject(typeof(T).Name, parent?.Transform).AddComponent(author ?? (_ => { }));
 
-    protected static void Play(float seconds) => Step(Maths.RoundToInt(seconds * Clock.FramesPerSecond));
-
     protected static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"Expected {expected} but got {actual}.");
 

@@ -3,6 +3,7 @@ using static SDL.SDL3;
 
 namespace Fieldora.Desktop.Tests;
 
+/// <summary>Mouse, keys, fingers and pads on their way from the window to the game.</summary>
 public sealed unsafe class InputTests : WindowTest
 {
     [WindowFact]

@@ -2,6 +2,7 @@ using Fieldora.Scenes;
 
 namespace Fieldora.Desktop.Tests;
 
+/// <summary>What reaches the pixels: skinning, shadows, render textures and shaders.</summary>
 public sealed class DrawingTests : WindowTest
 {
     [WindowFact]

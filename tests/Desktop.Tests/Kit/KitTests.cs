@@ -3,6 +3,7 @@ using Kivo;
 
 namespace Fieldora.Desktop.Tests;
 
+/// <summary>Every part of the UI kit, worked in a real window.</summary>
 public class KitTests
 {
     [WindowFact]

@@ -1,5 +1,6 @@
 namespace Fieldora.Desktop.Tests;
 
+/// <summary>Sixty frames a second on any display, with bounded catching up.</summary>
 public sealed class FramePacerTests
 {
     [Theory]

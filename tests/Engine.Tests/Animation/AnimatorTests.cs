@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>States, blends, fades and events of an animator.</summary>
 public sealed class AnimatorTests : EngineTest
 {
     private readonly Animator animator;

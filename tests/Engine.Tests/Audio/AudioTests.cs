@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Sound events, groups and mixing, with no device.</summary>
 public class AudioTests : EngineTest
 {
     public AudioTests()

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Rays and probes against each shape of collider.</summary>
 public sealed class CollisionTests : EngineTest
 {
     private const float BallRadius = 0.25f;

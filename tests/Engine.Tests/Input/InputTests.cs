@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Gestures, typing and system dialogs, from fed events.</summary>
 public class InputTests : EngineTest
 {
     private static readonly Vector2 spot = new(100f, 200f);

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Handedness, degenerate input, curves and seeded draws.</summary>
 public class ConventionTests
 {
     [Theory]

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Emitters and trails over time.</summary>
 public sealed class ParticleTests : EngineTest
 {
     [Fact]

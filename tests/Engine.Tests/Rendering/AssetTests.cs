@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Who owns and who shares materials, meshes and textures.</summary>
 public sealed class AssetTests : EngineTest
 {
     [Fact]

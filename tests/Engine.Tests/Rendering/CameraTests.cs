@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Projection, viewports and the order of drawing.</summary>
 public sealed class CameraTests : EngineTest
 {
     private readonly Camera camera;

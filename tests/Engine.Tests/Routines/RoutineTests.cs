@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Engine.Tests;
 
+/// <summary>When routines step, wait and end.</summary>
 public class RoutineTests : EngineTest
 {
     private readonly Runner runner;

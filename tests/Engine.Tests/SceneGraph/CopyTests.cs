@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>What a copy of an object or a template keeps and re-targets.</summary>
 public class CopyTests : EngineTest
 {
     [Theory]

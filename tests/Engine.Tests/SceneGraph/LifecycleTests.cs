@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Engine.Tests;
 
+/// <summary>The order of callbacks from building to destruction.</summary>
 public class LifecycleTests : EngineTest
 {
     private static readonly List<string> calls = [];

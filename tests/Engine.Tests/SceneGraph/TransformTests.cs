@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Poses through reparenting and hiding.</summary>
 public class TransformTests : EngineTest
 {
     [Fact]

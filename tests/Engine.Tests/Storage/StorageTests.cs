@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Files and preferences against damage, kills and unwritable folders.</summary>
 public class StorageTests : EngineTest
 {
     private readonly string folder = Directory.CreateTempSubdirectory("fieldora-").FullName;

@@ -5,6 +5,7 @@ using AC = Fieldora.AITactics.AC;
 
 namespace Fieldora.Tests;
 
+/// <summary>What the computer's footballers choose to do.</summary>
 public class DecisionTests
 {
     [Fact]

@@ -4,6 +4,7 @@ using static Fieldora.Tests.StagedMatch;
 
 namespace Fieldora.Tests;
 
+/// <summary>How a side holds its shape and shares out its jobs.</summary>
 public class TeamTests
 {
     [Fact]

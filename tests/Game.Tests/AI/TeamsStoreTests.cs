@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>The teams that are built for the countries and the club, and their difficulty.</summary>
 public class TeamsStoreTests
 {
     [Fact]

@@ -2,6 +2,7 @@ using Fieldora.Scenes;
 
 namespace Fieldora.Tests;
 
+/// <summary>Baked pages and the format of the text files.</summary>
 [Collection(InProcess.Collection)]
 public class BakedArtTests
 {

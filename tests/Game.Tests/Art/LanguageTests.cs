@@ -3,6 +3,7 @@ using Fieldora.Scenes;
 
 namespace Fieldora.Tests;
 
+/// <summary>The translations against the English texts and the fonts.</summary>
 [Collection(InProcess.Collection)]
 public class LanguageTests
 {

@@ -3,6 +3,7 @@ using static Fieldora.ChallengeManager;
 
 namespace Fieldora.Tests;
 
+/// <summary>The ladder's saved record, sound and damaged.</summary>
 public sealed class LadderRecordTests
 {
     [Fact]

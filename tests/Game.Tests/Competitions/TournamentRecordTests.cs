@@ -4,6 +4,7 @@ using static Fieldora.Tests.Results;
 
 namespace Fieldora.Tests;
 
+/// <summary>Saving and resuming the cup and the league.</summary>
 public sealed class TournamentRecordTests
 {
     [Fact]

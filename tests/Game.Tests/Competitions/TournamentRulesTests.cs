@@ -3,6 +3,7 @@ using Round = Fieldora.Tournament.Round;
 
 namespace Fieldora.Tests;
 
+/// <summary>Draws, tables, placings and simulated results.</summary>
 public sealed class TournamentRulesTests
 {
     [Fact]

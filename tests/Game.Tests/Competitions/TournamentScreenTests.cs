@@ -5,6 +5,7 @@ using Round = Fieldora.Tournament.Round;
 
 namespace Fieldora.Tests;
 
+/// <summary>The cup and the league, played through their screens.</summary>
 public sealed class TournamentScreenTests
 {
     [Fact]

@@ -1,5 +1,6 @@
 namespace Fieldora.Tests;
 
+/// <summary>The option stepper, the colour wheel and the text field.</summary>
 public sealed class WidgetTests : ControlTest
 {
     [Theory]

@@ -1,5 +1,6 @@
 namespace Fieldora.Tests;
 
+/// <summary>How a button looks, sounds and answers while it is pressed or disabled.</summary>
 public sealed class XUIButtonTests : ControlTest
 {
     private readonly List<string> calls = [];

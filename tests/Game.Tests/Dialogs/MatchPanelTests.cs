@@ -6,6 +6,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>The panels before and after a match, and what they pay.</summary>
 public sealed class MatchPanelTests
 {
     [Fact]

@@ -3,6 +3,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>The queue and the buttons of the message box.</summary>
 public sealed class MessageBoxTests
 {
     [Fact]

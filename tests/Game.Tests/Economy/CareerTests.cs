@@ -3,6 +3,7 @@ using Xunit.Abstractions;
 
 namespace Fieldora.Tests;
 
+/// <summary>The balance of coins, chests and ratings over a whole career.</summary>
 public sealed class CareerTests(ITestOutputHelper output)
 {
     private const int Careers = 3;

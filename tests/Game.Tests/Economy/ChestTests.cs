@@ -4,6 +4,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>Opening chests, and leaving in the middle of it.</summary>
 public sealed class ChestTests
 {
     internal static int CardsHeld => Enumerable.Range(0, ShopManager.Store!.NumCollectablePlayers).Sum(CopiesOf);

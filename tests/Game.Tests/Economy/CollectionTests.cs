@@ -4,6 +4,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>Balances and collected cards, and their records.</summary>
 public sealed class CollectionTests
 {
     [Fact]

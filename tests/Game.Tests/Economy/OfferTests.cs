@@ -3,6 +3,7 @@ using static Fieldora.OfferManager;
 
 namespace Fieldora.Tests;
 
+/// <summary>When special offers come and go.</summary>
 public sealed class OfferTests
 {
     private const uint LeagueOffer = 0xF001;

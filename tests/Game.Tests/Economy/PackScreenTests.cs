@@ -4,6 +4,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>Buying packs and coins.</summary>
 public sealed class PackScreenTests
 {
     [Fact]

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>Changing the club's name and kit.</summary>
 public sealed class ClubEditorTests
 {
     private const string Editor = "Menus_CustomiseClub";

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>Choosing the opponent of a friendly.</summary>
 public sealed class FriendlyScreenTests
 {
     [Fact]

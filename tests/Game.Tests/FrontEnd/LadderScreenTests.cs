@@ -3,6 +3,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>The ladder's map, its locks and the challenge panel.</summary>
 public sealed class LadderScreenTests
 {
     private const string Ladder = ChallengeManager.MenuName;

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>Transitions and wipes between menus.</summary>
 public sealed class MenuSwitchTests
 {
     [Fact]

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>The coin counter and the footballers who stand in the menus.</summary>
 public sealed class MenuWidgetTests
 {
     [Fact]

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>The ways into and out of every screen.</summary>
 public sealed class NavigationTests
 {
     private const string Main = FEManager.MainMenuName;

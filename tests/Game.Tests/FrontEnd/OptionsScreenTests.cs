@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>Changing settings and signing in.</summary>
 public sealed class OptionsScreenTests
 {
     private const string Options = GameMenuOptions_New.SceneName;

@@ -4,6 +4,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>The shop strip and the video banner on the menus.</summary>
 public sealed class ShopStripTests
 {
     [Fact]

@@ -4,6 +4,7 @@ using static Fieldora.Tests.StagedMatch;
 
 namespace Fieldora.Tests;
 
+/// <summary>The tap boost, and how hard the computer presses the user.</summary>
 public class BoostAndBalanceTests
 {
     [Fact]

@@ -4,6 +4,7 @@ using static Fieldora.Tests.StagedMatch;
 
 namespace Fieldora.Tests;
 
+/// <summary>What each gesture does in a real match.</summary>
 public class GestureTests
 {
     private static readonly Vector2 Centre = new(320, 400);

@@ -1,5 +1,6 @@
 namespace Fieldora.Tests;
 
+/// <summary>Telling swipes and taps of several fingers apart.</summary>
 [Collection(InProcess.Collection)]
 public sealed class RecognizerTests : IDisposable
 {

@@ -4,6 +4,7 @@ using static Fieldora.Tests.Drill;
 
 namespace Fieldora.Tests;
 
+/// <summary>Goal celebrations and their scripts.</summary>
 public sealed class CelebrationTests
 {
     [Fact]

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>A short run of random input, and its eye for dead ends.</summary>
 public sealed class MonkeyTests
 {
     [Fact]

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>Short runs of the kill and damage trials.</summary>
 public sealed class SaveSafetyTests
 {
     [Fact]

@@ -3,6 +3,7 @@ using static Fieldora.AdManager;
 
 namespace Fieldora.Tests;
 
+/// <summary>When adverts play, and what they pay and restore.</summary>
 public sealed class AdvertTests
 {
     private static LocalAdClient Client => (LocalAdClient)PlatformServices.Adverts;

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>Analytics, device grading, web links and expansion files.</summary>
 public sealed class DeviceServiceTests
 {
     [Fact]

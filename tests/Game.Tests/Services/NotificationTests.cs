@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>Scheduling notifications and asking leave for them.</summary>
 public sealed class NotificationTests
 {
     private static KivoNotificationManager Manager => KivoNotificationManager.Instance;

@@ -4,6 +4,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>Logging in, friends and leaderboards.</summary>
 public sealed class SocialTests
 {
     private static LocalSocialClient Client => (LocalSocialClient)PlatformServices.Social;

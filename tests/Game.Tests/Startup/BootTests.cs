@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>The way from the logo to the main menu.</summary>
 public sealed class BootTests
 {
     [Theory]

@@ -2,6 +2,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>The stored text of the options, new, old and damaged.</summary>
 public sealed class OptionsRecordTests
 {
     [Fact]

@@ -3,6 +3,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>Choosing between local and imported progress.</summary>
 public sealed class RestoreTests
 {
     [Theory]

@@ -3,6 +3,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>Progress against kills, damage and a busy service.</summary>
 public sealed class SavingTests
 {
     [Fact]

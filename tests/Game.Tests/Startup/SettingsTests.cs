@@ -3,6 +3,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>Build settings and their presets.</summary>
 public sealed class SettingsTests
 {
     [Fact]

@@ -3,6 +3,7 @@ using Fieldora.Playtest;
 
 namespace Fieldora.Tests;
 
+/// <summary>The game under other cultures' numbers and letter case.</summary>
 public class SystemCultureTests
 {
     /// <summary>German writes a decimal comma, and Turkish has two letters i: both trip up careless parsing and casing.</summary>

@@ -4,6 +4,7 @@ using Answer = Kivo.TimelineEventCallbackData.ReturnType;
 
 namespace Fieldora.Tests;
 
+/// <summary>The ready-made timelines that scenes are authored with.</summary>
 [Collection(InProcess.Collection)]
 public sealed class ShorthandTests : EngineTest
 {
@@ -213,8 +214,6 @@ public sealed class ShorthandTests : EngineTest
         Assert.Throws<InvalidOperationException>(
             () => Build((root, part) => Timeline.Panel(root, t => t.PopIn(part), t => t.Event("closing", 0.2f)).Controller));
     }
-
-    private static void Play(float seconds) => Step(Maths.RoundToInt(seconds * Clock.FramesPerSecond));
 
     private void Build(Func<SceneObject, Transform, TimelineController> author)
     {

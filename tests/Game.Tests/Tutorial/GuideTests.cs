@@ -3,6 +3,7 @@ using static Fieldora.Skerrow;
 
 namespace Fieldora.Tests;
 
+/// <summary>The guide's speeches: their turn, their pages and their answers.</summary>
 public sealed class GuideTests
 {
     private const float PageSeconds = 2.2f;

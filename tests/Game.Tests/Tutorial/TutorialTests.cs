@@ -5,6 +5,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>The tutorial, played with the pointer.</summary>
 public sealed class TutorialTests
 {
     private static Player Human => Globals.userTeam.HumanPlayer()!;

@@ -2,6 +2,7 @@ using static Kivo.AssetManager.ContentUpdateResult;
 
 namespace Kivo.Tests;
 
+/// <summary>Loading and releasing assets with their dependencies.</summary>
 public class AssetTests : ContentTest
 {
     private const string Skin = "assets/skin.material";

@@ -2,6 +2,7 @@ using static Kivo.LibPack;
 
 namespace Kivo.Tests;
 
+/// <summary>Every compression method, on sound and on damaged data.</summary>
 public class PackingTests : ContentTest
 {
     public static TheoryData<CompressionTypes> Methods => [.. Enum.GetValues<CompressionTypes>()];

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Downloads from a local server, and their failures.</summary>
 public class RemoteContentTests : ContentTest
 {
     private readonly FileServer server = new();

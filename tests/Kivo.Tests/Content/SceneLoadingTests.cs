@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Scene groups and collections.</summary>
 public class SceneLoadingTests : ContentTest
 {
     public SceneLoadingTests()

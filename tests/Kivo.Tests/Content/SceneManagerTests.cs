@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Partitions and overlays across scene loads.</summary>
 public sealed class SceneManagerTests : FrameworkTest
 {
     [Fact]

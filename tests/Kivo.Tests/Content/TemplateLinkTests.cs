@@ -3,6 +3,7 @@ using static Kivo.Tests.LinkRecorder;
 
 namespace Kivo.Tests;
 
+/// <summary>Recorded changes applied to linked templates.</summary>
 public class TemplateLinkTests : FrameworkTest
 {
     private const int TransformID = 10;

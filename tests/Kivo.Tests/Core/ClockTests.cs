@@ -2,6 +2,7 @@ using static Kivo.TimeModifier;
 
 namespace Kivo.Tests;
 
+/// <summary>Clocks that scale, mirror and hold time.</summary>
 public sealed class ClockTests : FrameworkTest
 {
     [Theory]

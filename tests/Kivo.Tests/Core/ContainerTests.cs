@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Kivo.Tests;
 
+/// <summary>The framework's lists, buffers and weak tables.</summary>
 public sealed class ContainerTests
 {
     [Fact]

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Searching, copying and reflection helpers.</summary>
 public sealed class HelperTests : FrameworkTest
 {
     [Fact]

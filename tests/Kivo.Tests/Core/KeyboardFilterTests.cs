@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Cleaning typed text.</summary>
 public sealed class KeyboardFilterTests : FrameworkTest
 {
     private readonly OSKHelper helper;

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Changes of state and their vetoes.</summary>
 public sealed class LogicControllerTests : FrameworkTest
 {
     private readonly LogicControllerBase logic = new();

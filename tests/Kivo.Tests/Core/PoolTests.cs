@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Taking, returning and recycling pooled objects.</summary>
 public sealed class PoolTests : FrameworkTest
 {
     private readonly ObjectPoolManager pools;

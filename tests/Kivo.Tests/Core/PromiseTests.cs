@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>How results and rejections pass along chains of promises.</summary>
 public sealed class PromiseTests : FrameworkTest
 {
     [Fact]

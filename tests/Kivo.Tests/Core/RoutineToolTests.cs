@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Kivo.Tests;
 
+/// <summary>Cancellable, named, typed and queued routines.</summary>
 public sealed class RoutineToolTests : FrameworkTest
 {
     private readonly Owner owner;

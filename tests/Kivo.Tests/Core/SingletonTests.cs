@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Finding and making singletons.</summary>
 public sealed class SingletonTests : FrameworkTest
 {
     [Fact]

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Kivo.Tests;
 
+/// <summary>Command scripts, versions, hashes and Unicode.</summary>
 public sealed class TextToolTests
 {
     [Theory]

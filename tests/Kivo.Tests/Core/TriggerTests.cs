@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Counters, timers and the links that they fire.</summary>
 public sealed class TriggerTests : FrameworkTest
 {
     [Fact]

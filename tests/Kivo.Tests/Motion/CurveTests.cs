@@ -2,6 +2,7 @@ using static Kivo.Curve.RealPolynomialRootFinder;
 
 namespace Kivo.Tests;
 
+/// <summary>Splines, nearest points and the root finder.</summary>
 public sealed class CurveTests : FrameworkTest
 {
     private static readonly Vector3[] Bends =

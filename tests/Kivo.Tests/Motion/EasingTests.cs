@@ -2,6 +2,7 @@ using static Kivo.EasingFunctions;
 
 namespace Kivo.Tests;
 
+/// <summary>Easing equations, easers and springs.</summary>
 public sealed class EasingTests
 {
     [Fact]

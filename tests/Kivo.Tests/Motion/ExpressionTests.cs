@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Both evaluators of written expressions.</summary>
 public sealed class ExpressionTests : FrameworkTest
 {
     [Theory]

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Angles, geometry, generators, noise and colours.</summary>
 public sealed class MathsTests : FrameworkTest
 {
     [Fact]

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Named variables, their references and their modifiers.</summary>
 public sealed class NamedVariableTests : FrameworkTest
 {
     [Fact]

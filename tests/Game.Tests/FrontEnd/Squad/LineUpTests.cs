@@ -4,6 +4,7 @@ using static Fieldora.Playtest.SquadJourneys;
 
 namespace Fieldora.Tests;
 
+/// <summary>Dragging cards into and out of the line-up.</summary>
 public sealed class LineUpTests
 {
     private const int Midfield = 5;

@@ -4,6 +4,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
+/// <summary>Upgrading a footballer on his card.</summary>
 public sealed class PlayerCardTests
 {
     private const int Attack = 9;

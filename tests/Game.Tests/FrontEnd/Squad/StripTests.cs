@@ -3,6 +3,7 @@ using static Fieldora.Playtest.SquadJourneys;
 
 namespace Fieldora.Tests;
 
+/// <summary>Scrolling and sorting the strip of cards.</summary>
 public sealed class StripTests
 {
     private const float PlaceWidth = 128;

@@ -5,6 +5,7 @@ using JumpAnswer = Kivo.TimelineJumpCallbackData.ReturnType;
 
 namespace Kivo.Tests;
 
+/// <summary>The playhead's events through steps, seeks and jumps.</summary>
 public sealed class PlaybackTests : TimelineTest
 {
     [Fact]

@@ -2,6 +2,7 @@ using static Kivo.TimelineAnimationProperty;
 
 namespace Kivo.Tests;
 
+/// <summary>What a thread animates and plays within its window.</summary>
 public sealed class ThreadTests : TimelineTest
 {
     private static KeyCurve Ramp => KeyCurve.Linear((0f, 0f), (2f, 2f));

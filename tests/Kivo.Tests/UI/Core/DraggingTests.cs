@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Sliders and children that are carried about.</summary>
 public sealed class DraggingTests : ScreenTest
 {
     [Theory]

@@ -2,6 +2,7 @@ using static Kivo.UIElement;
 
 namespace Kivo.Tests;
 
+/// <summary>The size and place of a single element.</summary>
 public sealed class ElementTests : ScreenTest
 {
     [Theory]

@@ -2,6 +2,7 @@ using static Kivo.UIElement;
 
 namespace Kivo.Tests;
 
+/// <summary>Layout after edits, against layout from scratch.</summary>
 public sealed class InvalidationTests : ScreenTest
 {
     [Fact]

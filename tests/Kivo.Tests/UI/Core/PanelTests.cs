@@ -2,6 +2,7 @@ using static Kivo.UIDockPanel;
 
 namespace Kivo.Tests;
 
+/// <summary>How each kind of panel shares out its room.</summary>
 public sealed class PanelTests : ScreenTest
 {
     /// <summary>Columns are written "auto", "50" or "2*", with an optional maximum after a "&lt;".</summary>

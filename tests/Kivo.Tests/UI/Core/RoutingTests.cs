@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Which element a press goes to.</summary>
 public sealed class RoutingTests : ScreenTest
 {
     private static readonly Rect Place = new(100, 100, 100, 60);

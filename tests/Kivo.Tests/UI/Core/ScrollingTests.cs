@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Dragging, gliding and springing back in a scroll viewer.</summary>
 public sealed class ScrollingTests : ScreenTest
 {
     private static readonly Rect Window = new(0, 0, 300, 400);

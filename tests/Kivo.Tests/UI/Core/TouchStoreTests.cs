@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Fingers as the UI is told of them.</summary>
 public sealed class TouchStoreTests : ScreenTest
 {
     public TouchStoreTests() => RawInput.TouchSupported = InputManager.UseTouches = true;

@@ -2,6 +2,7 @@ using static Kivo.UIClipper;
 
 namespace Kivo.Tests;
 
+/// <summary>Cutting meshes to clip areas.</summary>
 public class ClippingTests : DrawingTest
 {
     [Theory]

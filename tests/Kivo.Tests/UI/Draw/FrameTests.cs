@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>The meshes and materials of borders.</summary>
 public class FrameTests : DrawingTest
 {
     [Fact]

@@ -2,6 +2,7 @@ using static Kivo.UIElement;
 
 namespace Kivo.Tests;
 
+/// <summary>The meshes, tints and styles of images.</summary>
 public class ImageTests : DrawingTest
 {
     [Fact]

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Camera views and flattened panels.</summary>
 public class ViewTests : DrawingTest
 {
     [Fact]

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Clusters, fallbacks and the glyph atlas.</summary>
 public class FontTests : DrawingTest
 {
     private const string Smile = "\U0001F600";

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Looking texts up by language.</summary>
 public class LocalisationTests : DrawingTest
 {
     private const string Database = """{"en": {"Rank": "Rank {0}", "Hi": "Hi [me], [me]"}, "de": {"Rank": "Platz {0}"}}""";

@@ -1,5 +1,6 @@
 namespace Kivo.Tests;
 
+/// <summary>Tags and inline sprites in texts.</summary>
 public class MarkupTests : DrawingTest
 {
     [Theory]

@@ -2,6 +2,7 @@ using static Kivo.UITextBlock;
 
 namespace Kivo.Tests;
 
+/// <summary>Breaking lines and placing glyphs.</summary>
 public class TextLayoutTests : DrawingTest
 {
     [Theory]
