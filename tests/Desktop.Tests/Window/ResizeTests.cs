@@ -3,6 +3,7 @@ using static SDL.SDL3;
 
 namespace Fieldora.Desktop.Tests;
 
+/// <summary>The game in a window whose size changes.</summary>
 public sealed unsafe class ResizeTests : WindowTest
 {
     [WindowFact]
