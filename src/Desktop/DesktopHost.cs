@@ -30,6 +30,8 @@ public sealed class DesktopHost : IHost
     public bool OpenUrl(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme is "http" or "https" && SDL_OpenURL(url);
 
+    public void FreeUnusedMemory() => GC.Collect();
+
     private static unsafe string PreferredLocale()
     {
         int count;

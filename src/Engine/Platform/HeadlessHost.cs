@@ -22,6 +22,11 @@ public sealed class HeadlessHost : IHost
 
     public List<string> OpenedUrls { get; } = [];
 
+    /// <summary>Headless games may share a process, where a full collection would stop them all.</summary>
+    public void FreeUnusedMemory()
+    {
+    }
+
     public bool OpenUrl(string url)
     {
         OpenedUrls.Add(url);

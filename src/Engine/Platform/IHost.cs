@@ -22,4 +22,7 @@ public interface IHost
 
     /// <summary>Opens a page in the system browser; false when that is not possible.</summary>
     bool OpenUrl(string url);
+
+    /// <summary>A moment has come at which a pause to free memory would not be seen.</summary>
+    void FreeUnusedMemory();
 }

@@ -32,7 +32,7 @@ public static class Core
     public static IEnumerator UnloadUnusedAssets()
     {
         yield return WaitForEndOfFrame;
-        GC.Collect();
+        Runtime.Host.FreeUnusedMemory();
         yield return WaitForEndOfFrame;
     }
 

@@ -55,6 +55,7 @@ public sealed class OptionsScenes : IContentModule
                 Link("Updates", "LATEST POSTS", "Mail").KeepGame(out XUIButton updates),
                 Link("News", "FOOTBALL NEWS", "Ball").KeepGame(out XUIButton news),
                 Link("Legal", "LEGAL", "Info").KeepGame(out XUIButton legal)))));
+        menu.hosts = AssetFiles.ReadJson<GameMenuLinks.Hosts>("data/links.json");
         (menu.backBtn, menu.kivoBtn, menu.announcementsBtn) = (scene.BackButton, website, announcements);
         (menu.facebookBtn, menu.twitterBtn, menu.newsBtn, menu.legalBtn) = (community, updates, news, legal);
         scene.Animate();

@@ -108,15 +108,21 @@ public sealed class NavigationTests
     });
 
     [Fact]
-    public void EachLinkOpensItsOwnPage() => Sandbox.Play(game =>
+    public void EachLinkOpensItsOwnPageOnceItHasAHost() => Sandbox.Play(game =>
     {
         game.ReachMainMenu();
         game.Open("Button:Options", Options);
         game.Open("Button:Links", "Menus_Links");
-        foreach (string link in (string[])["Website", "Announcements", "Community", "Updates", "News", "Legal"])
+        string[] links = ["Button:Website", "Button:Announcements", "Button:Community", "Button:Updates", "Button:News", "Button:Legal"];
+        foreach (string link in links)
         {
-            game.Tap($"Button:{link}");
+            game.Tap(link);
+            game.AnswerSystemDialog("OK");
         }
+
+        Assert.Empty(game.Host.OpenedUrls);
+        ((GameMenuLinks)FEManager.CurrentMenu!).hosts = new("a.example", "b.example", "c.example", "d.example", "e.example", "f.example");
+        Array.ForEach(links, game.Tap);
 
         Assert.Equal(6, game.Host.OpenedUrls.Distinct().Count());
         Assert.EndsWith("/fieldora/android-legal/", game.Host.OpenedUrls[^1], StringComparison.Ordinal);

@@ -3,6 +3,7 @@ namespace Fieldora;
 /// <summary>A list of buttons that open outside pages in the web view.</summary>
 public sealed class GameMenuLinks : FEMenu
 {
+    public Hosts hosts = null!;
     public XUIButton backBtn = null!;
     public XUIButton newsBtn = null!;
     public XUIButton facebookBtn = null!;
@@ -16,12 +17,12 @@ public sealed class GameMenuLinks : FEMenu
     public override void OnStartMenu()
     {
         backBtn.SetTapHandler(OnTapBack);
-        Link(newsBtn, "https://football-news.example/");
-        Link(facebookBtn, "https://social.example/fieldoragame");
-        Link(twitterBtn, "https://microblog.example/fieldoragame");
-        Link(kivoBtn, "https://fieldora.example/");
-        Link(announcementsBtn, "https://forum.kivo.example/forumdisplay.php?2-KivoWorks");
-        Link(legalBtn, "https://kivo.example/fieldora/android-legal/");
+        Link(newsBtn, () => hosts.News, "/");
+        Link(facebookBtn, () => hosts.Social, "/fieldoragame");
+        Link(twitterBtn, () => hosts.Microblog, "/fieldoragame");
+        Link(kivoBtn, () => hosts.Website, "/");
+        Link(announcementsBtn, () => hosts.Forum, "/forumdisplay.php?2-KivoWorks");
+        Link(legalBtn, () => hosts.Legal, "/fieldora/android-legal/");
     }
 
     public override void OnActivateMenu()
@@ -30,5 +31,9 @@ public sealed class GameMenuLinks : FEMenu
 
     public override void OnTapBack(UIControl? uiControl) => GotoMenu(GameMenuOptions_New.SceneName);
 
-    private static void Link(XUIButton button, string url) => button.SetTapHandler(_ => openURL(url));
+    private static void Link(XUIButton button, Func<string> host, string path) =>
+        button.SetTapHandler(_ => openURL($"https://{host()}{path}"));
+
+    /// <summary>Where the pages live; an empty host makes a link that leads nowhere.</summary>
+    public sealed record Hosts(string Website, string Forum, string Social, string Microblog, string News, string Legal);
 }
