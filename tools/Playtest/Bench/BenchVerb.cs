@@ -40,7 +40,7 @@ internal sealed class BenchVerb : IVerb
         game.ReachMainMenu();
 
         Figures.Print("first_match_load_s", Launch(game));
-        PlayHalf(game, () => FrameLoop.Step());
+        PlayHalf(game, game.RunDrawnFrame);
         game.FinishMatch();
 
         Figures.Print("match_load_s", Launch(game));
