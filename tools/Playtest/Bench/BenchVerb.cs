@@ -70,9 +70,9 @@ internal sealed class BenchVerb : IVerb
     {
         var bot = new Bot(game, seed: 1);
         Action usual = game.RunFrame;
+        game.RunFrame = runFrame;
         game.WaitForPlay();
         int collections = GC.CollectionCount(2);
-        game.RunFrame = runFrame;
         while (GameManager.Instance.gameHalf == (int)MatchHalf.FirstHalf)
         {
             bot.Act();
