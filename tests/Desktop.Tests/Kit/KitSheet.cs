@@ -24,6 +24,8 @@ internal sealed class KitSheet : Behaviour
     {
         game.ReachMainMenu();
         FEManager.CurrentMenu!.Scene.Activate(false);
+        Dialog_ClaimPrize.Hide(checkState: false);
+        game.Wait(0.5f);
         SceneLoader.Register(nameof(KitSheet), () =>
             Kit.Screen(new SceneObject("Sheet").Transform, "UIRoot:Sheet", DrawOrder.Menu, Layers.KivoUI, Layout())
                 .With(out KitSheet _));
