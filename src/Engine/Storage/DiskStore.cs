@@ -5,6 +5,12 @@ namespace Engine;
 /// <summary>Files in a folder, which is made at the first write.</summary>
 internal sealed class DiskStore(string folder) : IFileStore
 {
+    private const int Retries = 4;
+    private const int FirstPauseMilliseconds = 20;
+
+    /// <summary>Files that stayed locked through every retry, and are not waited for again until they have moved once.</summary>
+    private readonly HashSet<string> stuck = [];
+
     public string? Read(string name) => Exists(name) ? File.ReadAllText(PathOf(name)) : null;
 
     public bool Exists(string name) => File.Exists(PathOf(name));
@@ -23,7 +29,24 @@ internal sealed class DiskStore(string folder) : IFileStore
         return file.Position;
     }
 
-    public void Move(string from, string to) => File.Move(PathOf(from), PathOf(to), overwrite: true);
+    /// <summary>Tries a few times, because a virus scanner holds a new file for a moment.</summary>
+    public void Move(string from, string to)
+    {
+        int retries = stuck.Add(from) ? Retries : 0;
+        for (int attempt = 0; ; attempt++)
+        {
+            try
+            {
+                File.Move(PathOf(from), PathOf(to), overwrite: true);
+                stuck.Remove(from);
+                return;
+            }
+            catch (Exception error) when (attempt < retries && error is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(FirstPauseMilliseconds << attempt);
+            }
+        }
+    }
 
     private string PathOf(string name) => Path.Combine(folder, name);
 

@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Engine.Tests;
 
 /// <summary>Files and preferences against damage, kills and unwritable folders.</summary>
@@ -91,6 +93,26 @@ public class StorageTests : EngineTest
         Runtime.Stop();
         Reopen(folder);
         Assert.Equal(7, Prefs.GetInt("coins"));
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(int.MaxValue, false)]
+    public void ARenameIsTriedAgainWhileItsFileIsBrieflyHeld(int refusals, bool saved)
+    {
+        DirectoryInfo obstacle = Directory.CreateDirectory(Path.Combine(folder, "save"));
+        void GiveWay(object? sender, FirstChanceExceptionEventArgs refusal)
+        {
+            if (--refusals == 0)
+            {
+                obstacle.Delete();
+            }
+        }
+
+        AppDomain.CurrentDomain.FirstChanceException += GiveWay;
+        bool written = DataFiles.Write("save", "[1]");
+        AppDomain.CurrentDomain.FirstChanceException -= GiveWay;
+        Assert.Equal((saved, saved ? "[1]" : null), (written, DataFiles.ReadText("save")));
     }
 
     private void Reopen(string dataFolder) => Restart(new HeadlessHost { DataFolder = dataFolder });
