@@ -144,8 +144,10 @@ public sealed class AdvertTests
         game.Open("Button:Play", GameMenuMatchTypes.SceneName);
     });
 
-    [Fact]
-    public void APaidPauseTakesThePlaceOfTheVideoAndOutlastsARestart()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APaidPauseTakesThePlaceOfTheVideoAndOutlastsARestart(bool killedOnPaying)
     {
         using var sandbox = new Sandbox();
         sandbox.Run(game =>
@@ -157,6 +159,13 @@ public sealed class AdvertTests
             Assert.True(CheckShowAd(Zone.FreePack, () => answers++));
             game.Wait(2.5f);
             game.Tap("Button:Yes");
+            game.WaitUntil(() => Session.Coins == 30, 3f);
+            if (killedOnPaying)
+            {
+                game.Kill();
+                return;
+            }
+
             game.WaitUntil(() => Skerrow.CurrSpeech == Skerrow.Speeches.RemoveAds_Yes, 3f);
             game.HearGuideOut();
             Assert.Equal((1, 30u, 0, false), (answers, Session.Coins, AdsShownInSession, AdOrSkerrowShowing));

@@ -102,6 +102,7 @@ public sealed partial class AdManager
         CoolDownEndTicks = CoolDownStartTicks + (long)Math.Min(minutes * TimeSpan.TicksPerMinute, DateTime.MaxValue.Ticks);
         Prefs.SetLong(coolDownStartTicksKey, CoolDownStartTicks);
         Prefs.SetLong(coolDownEndTicksKey, CoolDownEndTicks);
+        Prefs.Flush();
     }
 
     /// <summary>From how many matches a category applies, how long it rests after a video and where it sees one.</summary>

@@ -136,8 +136,9 @@ public sealed partial class AdManager : Component
 
     private bool BuyPause()
     {
-        Currency.Debit(Currency.Denom.Coin, RemoveAdsCoinCost, "Remove Ads", true);
+        // The two go to different files, so the pause is written first: a kill in between must not cost the player.
         startCooldown(RemoveAdsDuration);
+        Currency.Debit(Currency.Denom.Coin, RemoveAdsCoinCost, "Remove Ads", true);
         return Speak(Skerrow.Speeches.RemoveAds_Yes, onLastSpeechFinished);
     }
 
