@@ -70,6 +70,33 @@ public sealed class RestoreTests
         Assert.Equal((5u, GameOptions.GameTime.s75), (Coins, _Global.Instance.gameOptions.gameTime));
     });
 
+    [Fact]
+    public void ASlotOfAnImportThatDoesNotReadKeepsTheDevicesRecordAndIsReported()
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(game =>
+        {
+            PlayAs(game, "ALL-STARS", coins: 500, card: 0, challenge: 3, cupMatches: 4);
+            WorldLeague.StartOrContinue(Countries.customTeamIndex).PlayUpTo(4);
+        });
+        Dictionary<string, string> local = sandbox.ReadSlots();
+        Dictionary<string, string> imported = local.ToDictionary(slot => slot.Key, slot => slot.Value[..(slot.Value.Length / 2)]);
+        imported[CloudPrefs.BestowSlot] = local[CloudPrefs.BestowSlot] = "BSTW0,7,0";
+        sandbox.WriteSlots(imported, LocalCloudSave.ImportFile);
+
+        sandbox.Run(game =>
+        {
+            game.ExpectError(".load: ");
+            game.ExpectError("The options record cannot be read");
+            game.SettleOn(FEManager.MainMenuName);
+            game.Answer(Dlg.ID.Cloud_DataDetected, Box.btnRight);
+            game.Answer(Dlg.ID.Cloud_Restore, Box.btnRight);
+            game.Answer(Dlg.ID.Cloud_PartlyRestored, Box.btnMid);
+            Assert.Equal((500u, 2), (Coins, CopiesOf(0)));
+        });
+        Assert.Equal(local, sandbox.ReadSlots());
+    }
+
     private static void PlayAs(Driver game, string club, uint coins, int card, int challenge = 1, int cupMatches = 0)
     {
         game.StartQuietly();

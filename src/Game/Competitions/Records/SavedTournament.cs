@@ -59,6 +59,11 @@ internal sealed class SavedTournament<T>(string slot, Ver version, int oldestVer
         {
             Load();
         }
+        else if (read() is { Length: > 0 } text)
+        {
+            // Damage must come to light now, while the device's own record can still be put back.
+            TryRead(new T(), text);
+        }
     }
 
     /// <summary>Leaves the stored tournament current, or else a fresh one.</summary>
@@ -71,16 +76,22 @@ internal sealed class SavedTournament<T>(string slot, Ver version, int oldestVer
             return;
         }
 
-        if (Read(tournament, new RecordReader(text)) is { } problem)
-        {
-            Log.Error($"{Kind}.load: {problem}");
-            CloudPrefs.KeepDamaged(slot);
-            Restart(save: true);
-        }
-        else if (tournament.userTeam == null)
+        if (!TryRead(tournament, text) || tournament.userTeam == null)
         {
             Restart(save: true);
         }
+    }
+
+    private bool TryRead(T tournament, string text)
+    {
+        if (Read(tournament, new RecordReader(text)) is not { } problem)
+        {
+            return true;
+        }
+
+        Log.Error($"{Kind}.load: {problem}");
+        CloudPrefs.KeepDamaged(slot);
+        return false;
     }
 
     /// <summary>Answers what is wrong with the record, if anything.</summary>

@@ -70,6 +70,7 @@ public sealed partial class Dlg
         Cloud_KeepLocal = 271,
         Cloud_Restore = 272,
         Cloud_Restoring = 273,
+        Cloud_PartlyRestored = 274,
         BigPlayer_CantUpgrade_Coins = 280,
         BigPlayer_CantUpgrade_Cards = 281,
         Gacha2_CantBuy_Coins = 290,

@@ -31,7 +31,7 @@ public sealed partial class CloudPrefs
     private static void KeepLocalValues()
     {
         PendingRestoredFromCloud = false;
-        if (backup != null)
+        if (backup)
         {
             restoreFromBackup();
         }
@@ -110,9 +110,14 @@ public sealed partial class CloudPrefs
         yield return ReturnToMainMenu();
 
         // Further values may arrive during the wait, and would be saved over if they were not read as well.
+        bool whole = true;
         while (pendingRestoreCloudKeys.Count > 0)
         {
-            pendingRestoreCloudKeys.ForEach(key => Array.Find(Slots, slot => slot.Name == key)?.ReloadFromCloud());
+            foreach (Slot slot in pendingRestoreCloudKeys.SelectMany(key => Slots.Where(slot => slot.Name == key)))
+            {
+                whole &= TryAdoptCloudText(slot);
+            }
+
             pendingRestoreCloudKeys.Clear();
             TeamsStore.RefreshTeamRanks();
             yield return Wait.Seconds(RestoringSeconds);
@@ -122,6 +127,10 @@ public sealed partial class CloudPrefs
         SaveAllOwners();
         yield return ReturnToMainMenu();
         Box.Hide();
+        if (!whole)
+        {
+            Box.Enqueue(Dlg.ID.Cloud_PartlyRestored, Dlg.Type.Okay, "", "TXT_[CLOUD RESTORE PARTLY]");
+        }
     }
 
     private void EndRestore()
@@ -134,5 +143,6 @@ public sealed partial class CloudPrefs
         RestoredFromCloud = false;
         restoring = false;
         deleteBackup();
+        NoteDeviceTexts();
     }
 }

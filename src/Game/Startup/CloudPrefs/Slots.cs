@@ -21,8 +21,14 @@ public sealed partial class CloudPrefs
         new(ChallengesSlot, ChallengeManager.OnNewCloudValues, ChallengeManager.OnNewCloudValues, ChallengeManager.Save),
     ];
 
-    /// <summary>The device's own texts, which "keep local" puts back once cloud values have replaced them.</summary>
-    private static Dictionary<string, string>? backup;
+    /// <summary>The device's own texts, for putting back once cloud values have replaced them.</summary>
+    private static readonly Dictionary<string, string> deviceTexts = [];
+
+    /// <summary>The slots whose owners have found their texts damaged.</summary>
+    private static readonly HashSet<string> unreadable = [];
+
+    /// <summary>Whether "keep local" may put <see cref="deviceTexts"/> back.</summary>
+    private static bool backup;
 
     public static string StickersData { get => Read(StickersSlot); set => Write(StickersSlot, value); }
     public static string BestowData { get => Read(BestowSlot); set => Write(BestowSlot, value); }
@@ -37,23 +43,28 @@ public sealed partial class CloudPrefs
     {
         if (Read(slot) is { Length: > 0 } text)
         {
+            unreadable.Add(slot);
             DataFiles.KeepDamaged(slot + ".txt", text);
         }
     }
 
-    public static void saveBackup() => backup = Slots.ToDictionary(slot => slot.Name, slot => Read(slot.Name));
+    public static void saveBackup()
+    {
+        NoteDeviceTexts();
+        backup = true;
+    }
 
-    public static void deleteBackup() => backup = null;
+    public static void deleteBackup() => backup = false;
 
     public static void restoreFromBackup()
     {
-        if (backup == null)
+        if (!backup)
         {
             return;
         }
 
         // All slots go back before anything saves, so that a mix of cloud and device records is never written.
-        foreach ((string slot, string text) in backup)
+        foreach ((string slot, string text) in deviceTexts)
         {
             Service.SetString(slot, text);
         }
@@ -75,10 +86,27 @@ public sealed partial class CloudPrefs
         Service.SetString(slot, text);
         if (!PendingRestoredFromCloud)
         {
-            backup?[slot] = text;
+            deviceTexts[slot] = text;
         }
 
         Save();
+    }
+
+    private static void NoteDeviceTexts() => Array.ForEach(Slots, slot => deviceTexts[slot.Name] = Read(slot.Name));
+
+    /// <summary>Has the owner read the cloud's text; false when it could not, and has gone back to the device's.</summary>
+    private static bool TryAdoptCloudText(Slot slot)
+    {
+        unreadable.Remove(slot.Name);
+        slot.ReloadFromCloud();
+        if (!unreadable.Contains(slot.Name))
+        {
+            return true;
+        }
+
+        Service.SetString(slot.Name, deviceTexts.GetValueOrDefault(slot.Name, ""));
+        slot.ReloadFromCloud();
+        return false;
     }
 
     private static void SaveAllOwners() => Array.ForEach(Slots, slot => slot.Save());
