@@ -9,6 +9,8 @@ public sealed class DesktopHost : IHost
     public const int Width = 640;
     public const int Height = 960;
 
+    private readonly BootClock bootClock = new("/proc");
+
     public int ScreenWidth => Width;
 
     public int ScreenHeight => Height;
@@ -22,6 +24,8 @@ public sealed class DesktopHost : IHost
                 Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Fieldora");
 
     public DateTime UtcNow => TimeProvider.System.GetUtcNow().UtcDateTime;
+
+    public Uptime? Uptime => bootClock.Read();
 
     public string Locale => field ??= PreferredLocale();
 

@@ -41,8 +41,7 @@ public static class Clock
 
     public static DateTime Now => UtcNow.ToLocalTime();
 
-    /// <summary>Keeps pace with the wall clock across suspensions and restarts, so it never seems to fall behind.</summary>
-    public static TimeSpan Uptime => UtcNow - DateTime.UnixEpoch;
+    public static Uptime? Uptime => Runtime.Host.Uptime;
 
     internal static double ExactTime { get; private set; }
 

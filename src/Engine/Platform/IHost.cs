@@ -14,6 +14,9 @@ public interface IHost
 
     DateTime UtcNow { get; }
 
+    /// <summary>Null on a machine that has no clock which is sure to count sleep.</summary>
+    Uptime? Uptime { get; }
+
     /// <summary>A tag such as "pt-BR"; empty when unknown.</summary>
     string Locale { get; }
 

@@ -5,6 +5,7 @@ internal static class ClockJumpGuard
 {
     private const string WallClockKey = "lft";
     private const string UptimeKey = "lfut";
+    private const string BootKey = "lfboot";
     private const long ToleranceTicks = 60 * TimeSpan.TicksPerMinute;
 
     public static void Check()
@@ -28,10 +29,14 @@ internal static class ClockJumpGuard
     {
         long lastFocusTicks = Prefs.GetLong(WallClockKey);
         long lastFocusUpTicks = Prefs.GetLong(UptimeKey);
+        string lastBoot = Prefs.GetString(BootKey);
+        string boot = Clock.Uptime?.Boot ?? "";
         Prefs.SetLong(WallClockKey, now);
         Prefs.SetLong(UptimeKey, uptime);
+        Prefs.SetString(BootKey, boot);
 
-        bool comparable = lastFocusTicks > 0 && lastFocusUpTicks >= 0 && uptime > lastFocusUpTicks;
+        // A longer uptime alone does not prove the same boot, and a night switched off would pass for a jump.
+        bool comparable = boot == lastBoot && lastFocusTicks > 0 && lastFocusUpTicks >= 0 && uptime > lastFocusUpTicks;
         return comparable && (now - lastFocusTicks) - (uptime - lastFocusUpTicks) > ToleranceTicks;
     }
 

@@ -62,21 +62,29 @@ public sealed class BootTests
         FEManager.GotoMenu(FEManager.CardPackMenuName, false, false);
         game.SettleOn(FEManager.CardPackMenuName);
 
-        void Away(TimeSpan wallClock, TimeSpan uptime)
+        string? ScreenAfter(Action whileAway)
         {
             App.SetFocus(false);
             game.Step(5);
-            game.Host.StartTime += wallClock;
-            ((LocalSystemBridge)PlatformServices.System).UptimeOffset += uptime - wallClock;
+            whileAway();
             App.SetFocus(true);
             game.Wait(1f);
+            return FEManager.CurrentSceneName;
         }
 
-        Away(TimeSpan.FromHours(3), TimeSpan.FromHours(3));
-        Away(TimeSpan.FromHours(3), uptime: -TimeSpan.FromDays(1));
-        Assert.Equal(FEManager.CardPackMenuName, FEManager.CurrentSceneName);
+        void Pass(int hours) => game.Host.StartTime += TimeSpan.FromHours(hours);
 
-        Away(TimeSpan.FromMinutes(130), TimeSpan.FromMinutes(10));
-        Assert.Equal(FEManager.MainMenuName, FEManager.CurrentSceneName);
+        void SwitchOffOvernight()
+        {
+            Pass(hours: 12);
+            game.Host.Reboot();
+            Pass(hours: 1);
+        }
+
+        Assert.Equal(FEManager.CardPackMenuName, ScreenAfter(() => Pass(hours: 3)));
+        Assert.Equal(FEManager.CardPackMenuName, ScreenAfter(game.Host.Reboot));
+        Assert.Equal(FEManager.CardPackMenuName, ScreenAfter(SwitchOffOvernight));
+        Assert.Equal(FEManager.CardPackMenuName, ScreenAfter(() => game.Host.SetClockForward(TimeSpan.FromMinutes(59))));
+        Assert.Equal(FEManager.MainMenuName, ScreenAfter(() => game.Host.SetClockForward(TimeSpan.FromMinutes(61))));
     });
 }

@@ -3,7 +3,7 @@ namespace Fieldora;
 /// <summary>What only the operating system knows or can do.</summary>
 public interface ISystemBridge
 {
-    /// <summary>Microseconds since the device started, sleep included.</summary>
+    /// <summary>Microseconds since the device started, sleep included; always 0 where that is not known.</summary>
     long Uptime { get; }
 
     int CpuType { get; }

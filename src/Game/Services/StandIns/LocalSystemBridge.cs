@@ -6,10 +6,7 @@ namespace Fieldora;
 /// <summary>Answers for a desktop what a phone's operating system would be asked.</summary>
 public sealed class LocalSystemBridge : StandIn, ISystemBridge
 {
-    /// <summary>Added to the uptime, to imitate a wall clock that has been changed by hand.</summary>
-    public TimeSpan UptimeOffset { get; set; }
-
-    public long Uptime => (Clock.Uptime + UptimeOffset).Ticks / TimeSpan.TicksPerMicrosecond;
+    public long Uptime => (Clock.Uptime?.Elapsed.Ticks ?? 0) / TimeSpan.TicksPerMicrosecond;
 
     public int CpuType => (int)RuntimeInformation.ProcessArchitecture;
 
