@@ -35,7 +35,7 @@ public class MainRoadTests
 
         Assert.Equal(0, game.ExitCode);
         Assert.Contains(nameof(Anal.Event.Application_Quit), File.ReadAllText(events));
-        Assert.DoesNotMatch("(?m)^(Error|Missing)", complaints.GetAwaiter().GetResult());
+        Assert.DoesNotMatch("(?m)^(Warning|Error|Missing)", complaints.GetAwaiter().GetResult());
     }
 
     /// <summary>Goes the same way headless, which shows where the buttons are and leaves the guide with nothing more to say.</summary>

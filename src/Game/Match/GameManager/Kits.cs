@@ -50,7 +50,8 @@ public sealed partial class GameManager
             return;
         }
 
-        int swatch = GameMenuCustomiseClub.SwatchIndex((Colour32)team.setup.countryData.coloursHome.stripA);
+        // The club's first colour, like one from the wheel, is no swatch and keeps the kit code that it has.
+        int swatch = GameMenuCustomiseClub.SwatchIndexFromColour(team.setup.countryData.coloursHome.stripA);
         if (swatch >= 0 && swatch < SwatchKitCodes.Length)
         {
             team.setup.homeKitCode = SwatchKitCodes[swatch];
