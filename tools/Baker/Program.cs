@@ -8,7 +8,7 @@ if (args is not [var sources, var output])
 }
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
-BakeStep[] steps = [new AtlasBaker(), new PictureBaker(), new FontBaker(), new SoundBaker()];
+BakeStep[] steps = [new AtlasBaker(), new PictureBaker(), new IconBaker(), new FontBaker(), new SoundBaker()];
 try
 {
     foreach (BakeStep step in steps)

@@ -41,6 +41,7 @@ internal sealed unsafe class NativeWindow : IDisposable
             throw new StartException($"FIELDORA needs OpenGL 3.3, which this display does not offer ({reason}).");
         }
 
+        SetIcon();
         SDL_SetWindowMinimumSize(window, GameSize.Width / SmallestDivisor, GameSize.Height / SmallestDivisor);
         SDL_GL_SetSwapInterval(options.VSync ? 1 : 0);
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
@@ -112,6 +113,13 @@ internal sealed unsafe class NativeWindow : IDisposable
         return SDL_GetDisplayUsableBounds(display, &usable)
             ? MathF.Min(natural, usable.h * ShareOfDisplay / GameSize.Height)
             : natural;
+    }
+
+    private void SetIcon()
+    {
+        SDL_Surface* icon = SDL_LoadPNG(AssetFiles.FullPath("baked/icon/Fieldora.png"));
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
     }
 
     private Vector2 PixelToScreen(Vector2 pixel)
