@@ -19,9 +19,7 @@ public sealed class DesktopHost : IHost
 
     public string DataFolder { get; } = Environment.GetEnvironmentVariable("FIELDORA_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
-        : Path.Combine(
-            Environment.GetFolderPath(
-                Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Fieldora");
+        : Path.Combine(UserDataFolder, "Fieldora");
 
     public DateTime UtcNow => TimeProvider.System.GetUtcNow().UtcDateTime;
 
@@ -30,6 +28,9 @@ public sealed class DesktopHost : IHost
     public string Locale => field ??= PreferredLocale();
 
     public long Seed => UtcNow.Ticks;
+
+    private static string UserDataFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     public bool OpenUrl(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme is "http" or "https" && SDL_OpenURL(url);

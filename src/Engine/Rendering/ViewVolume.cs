@@ -9,8 +9,8 @@ public readonly struct ViewVolume(Matrix4x4 worldToClip)
     {
         var centre = new Vector4(box.Centre, 1);
         var reach = new Vector4(box.Size / 2, 0);
-        return Boxes.IsInWorld(box.Centre) && Spans(
-            axes.X, centre, reach) && Spans(axes.Y, centre, reach) && Spans(axes.Z, centre, reach);
+        return Boxes.IsInWorld(box.Centre)
+            && Spans(axes.X, centre, reach) && Spans(axes.Y, centre, reach) && Spans(axes.Z, centre, reach);
     }
 
     private static bool Reaches(Vector4 plane, Vector4 centre, Vector4 reach) =>

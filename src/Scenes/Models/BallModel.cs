@@ -32,8 +32,8 @@ public static class BallModel
                     // Brighter than white, so that the shaded side still stands out from the grass.
                     model.FaceTowards(
                         hub, Colour.White.Shaded(1.2f),
-                        Corner(hub, left), Corner(left, hub), Corner(left, right), Corner(right,
-                            left), Corner(right, hub), Corner(hub, right));
+                        Corner(hub, left), Corner(left, hub), Corner(left, right),
+                        Corner(right, left), Corner(right, hub), Corner(hub, right));
                 }
             }
         }

@@ -50,8 +50,8 @@ public sealed partial class BoxModel
 
     /// <summary>Adds a prism from one point to another.</summary>
     public BoxModel Rod(Vector3 from, Vector3 to, float radius, Colour colour, int sides = 4) => Prism(
-        (from + to) / 2, radius, Vector3.Distance(
-            from, to), sides, colour, degrees: Quaternion.FromTo(Vector3.Up, to - from).EulerAngles);
+        (from + to) / 2, radius, Vector3.Distance(from, to), sides, colour,
+        degrees: Quaternion.FromTo(Vector3.Up, to - from).EulerAngles);
 
     /// <summary>Turns an outline, given upwards along the outside, about the y axis.</summary>
     public BoxModel Lathe(int sides, Colour colour, params ReadOnlySpan<(float Radius, float Height)> outline)

@@ -50,8 +50,8 @@ internal static class Turf
     });
 
     private static void Patch(BoxModel model, Vector2 from, Vector2 to, Colour colour, float height = 0) => model.FaceTowards(
-        Vector3.Up, colour, new(
-            from.X, height, from.Y), new(from.X, height, to.Y), new(to.X, height, to.Y), new(to.X, height, from.Y));
+        Vector3.Up, colour,
+        new(from.X, height, from.Y), new(from.X, height, to.Y), new(to.X, height, to.Y), new(to.X, height, from.Y));
 
     private static Mesh BuildGrass()
     {

@@ -59,7 +59,7 @@ public sealed partial class Stretch
     /// <summary>Keeps an object below the timeline switched on only for this time; without a length, from then on.</summary>
     public Stretch Show(SceneObject target, float at = 0f, float? seconds = null)
     {
-        timeline.AddThread(target, start + at, start + at + seconds ?? float.MaxValue);
+        timeline.AddThread(target, start + at, seconds is { } length ? start + at + length : float.MaxValue);
         return this;
     }
 

@@ -16,8 +16,9 @@ public sealed partial class SceneObject
             return Find(name[1..]);
         }
 
-        return All().Where(each => each.Name == name[..slash])
-            .Select(each => each.Transform.Find(name[(slash + 1)..])?.SceneObject)
+        (string first, string rest) = (name[..slash], name[(slash + 1)..]);
+        return All().Where(each => each.Name == first)
+            .Select(each => each.Transform.Find(rest)?.SceneObject)
             .FirstOrDefault(found => found is { ActiveInHierarchy: true });
     }
 

@@ -25,10 +25,14 @@ public sealed class Dlg_StartMatch : SkippablePanel<Dlg_StartMatch>
     private static void Present(Team team, UITextBlock name, UIImage flag)
     {
         flag.AtlasSprite = Countries.GetData(team.countryIndex).FlagName;
-        name.ForceText = GameManager.Instance.IsChallenge
-            && ChallengeManager.ActiveChallenge is { PlayingFrom: not Challenge.ePlayingFrom.MatchStart } challenge
-                ? FormattableString.Invariant(
-                    $"{team.DisplayTeamName}  {(team == Globals.userTeam ? challenge.UserStartScore : challenge.CpuStartScore)}")
-                : team.DisplayTeamName;
+        string caption = team.DisplayTeamName;
+        if (GameManager.Instance.IsChallenge
+            && ChallengeManager.ActiveChallenge is { PlayingFrom: not Challenge.ePlayingFrom.MatchStart } challenge)
+        {
+            int score = team == Globals.userTeam ? challenge.UserStartScore : challenge.CpuStartScore;
+            caption += "  " + score.Digits();
+        }
+
+        name.ForceText = caption;
     }
 }

@@ -124,8 +124,13 @@ public sealed partial class Gacha2
     private bool IsDrawable(Pull.Entry entry)
     {
         Reward reward = DecodeReward(entry.reward);
-        return Type is Types.PlayerBoost or Types.Offer or Types.Unlock
-            || reward.Type == Reward.Types.Coins
-            || Stickers.IsOwned((int)reward.TeamIndex, (int)reward.PlrIndex) == entry.amount >= 1;
+        if (Type is Types.PlayerBoost or Types.Offer or Types.Unlock || reward.Type == Reward.Types.Coins)
+        {
+            return true;
+        }
+
+        bool owned = Stickers.IsOwned((int)reward.TeamIndex, (int)reward.PlrIndex);
+        bool givesCopies = entry.amount >= 1;
+        return givesCopies ? owned : !owned;
     }
 }

@@ -34,8 +34,9 @@ public sealed partial class GameMenuGacha2
         else if (ActiveFreePackCard() is { } card && Elapsed(Types.FreePack) is { } elapsed)
         {
             float delay = Math.Max(card.Expired ? 0 : card.Duration - elapsed, SoonestNotification);
-            deferScheduleNotification = KivoNotificationManager.Instance.ScheduleLocalNotification(FreePackNotification, delay,
-                "TXT_Notification_[Free Pack Ready]", "TXT_CoinReward_[FREE GIFT BUTTON]", null, 0, false) < 0;
+            int id = KivoNotificationManager.Instance.ScheduleLocalNotification(
+                FreePackNotification, delay, "TXT_Notification_[Free Pack Ready]", "TXT_CoinReward_[FREE GIFT BUTTON]", null, 0, false);
+            deferScheduleNotification = id < 0;
         }
     }
 

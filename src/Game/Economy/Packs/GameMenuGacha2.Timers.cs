@@ -43,11 +43,13 @@ public sealed partial class GameMenuGacha2
     /// <summary>The seconds for which a type's timer has run, if it runs.</summary>
     private static float? Elapsed(Types type)
     {
-        // A start in the future, left by a clock that has been put back, would make the wait longer than its full time.
-        ref long start = ref offerStartTicks[(int)type];
-        start = Math.Min(start, Clock.UtcNow.Ticks);
-        return start > 0 ? TimerElapsed(start) : null;
+        long start = offerStartTicks[(int)type];
+        return start > 0 ? MathF.Max(TimerElapsed(start), 0) : null;
     }
+
+    /// <summary>A start in the future, left by a clock that has been put back, would make the wait longer than its full time.</summary>
+    private static void PullStartBackToNow(Types type) =>
+        offerStartTicks[(int)type] = Math.Min(offerStartTicks[(int)type], Clock.UtcNow.Ticks);
 
     private static Gacha2Offer nextOffer(Types type, int incr)
     {
@@ -64,8 +66,13 @@ public sealed partial class GameMenuGacha2
     /// <summary>Sets a card's timer by the wall clock; false when its offer must give way to the next.</summary>
     private static bool refreshTimer(Gacha2Card card)
     {
+        PullStartBackToNow(card.Offer.Type);
         float? elapsed = Elapsed(card.Offer.Type);
-        card.Timer = card.Duration - elapsed ?? card.Timer;
+        if (elapsed != null)
+        {
+            card.Timer = card.Duration - elapsed.Value;
+        }
+
         return card.Offer.Type == Types.FreePack || (!card.Expired && (elapsed == null || card.Timer > 0));
     }
 
@@ -74,7 +81,8 @@ public sealed partial class GameMenuGacha2
     {
         Gacha2Offer current = nextOffer(type, 0);
         float duration = durationFromOffer(current);
-        if (!hasRunOut && !(type != Types.FreePack && duration > 0 && Elapsed(type) >= duration))
+        bool overdue = type != Types.FreePack && duration > 0 && Elapsed(type) >= duration;
+        if (!hasRunOut && !overdue)
         {
             return current;
         }

@@ -152,7 +152,7 @@ public partial class InputManager
 
         SmoothCurvePoints();
         swipeCurve = new Curve([.. curvePoints]);
-        tkSwipe = origin + firstTurn - recognizer.startPoint ?? tkSwipe;
+        tkSwipe = firstTurn != null ? origin + firstTurn.Value - recognizer.startPoint : tkSwipe;
         tkSwipeEndWorldPos = cut != null ? TouchPosToWorld(origin + cut.Value) : tkSwipeEndWorldPos;
     }
 

@@ -120,7 +120,8 @@ public partial class InputManager
 
         float radius = CalcSwipePickSlidePlrRadius();
         return team.players
-            .Where(player => SlideAngle(player) != null && MathMisc.LineSegIntersectsCircleXZ(
+            .Where(player => SlideAngle(player) != null)
+            .Where(player => MathMisc.LineSegIntersectsCircleXZ(
                 tkSwipeStartWorldPos, tkSwipeEndWorldPos, EarlyGameScript.CachedUserPlayerPosition(player.id), radius))
             .OrderBy(player => player.stats.cards != PlayerStats.Cards.None)
             .ThenBy(SlideAngle)

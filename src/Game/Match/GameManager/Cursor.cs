@@ -71,11 +71,11 @@ public sealed partial class GameManager
     {
         Vector3 offset = SectorOffset(point);
         float distance = offset.Length();
-        return distance >= spMinRadius && distance <= spMaxRadius && MathF.Abs(BearingOf(offset)) <= spMaxAng;
+        return distance >= spMinRadius && distance <= spMaxRadius && MathF.Abs(AIHelp.Bearing(offset)) <= spMaxAng;
     }
 
     /// <summary>The cursor's angle from the middle of the sector, in degrees.</summary>
-    public float GetSetPieceCursorRelAng() => BearingOf(SectorOffset(setPieceCursor));
+    public float GetSetPieceCursorRelAng() => AIHelp.Bearing(SectorOffset(setPieceCursor));
 
     public void ActivateSetPieceMarker(bool active, bool star)
     {
@@ -145,7 +145,7 @@ public sealed partial class GameManager
     {
         Vector3 offset = SectorOffset(point);
         float distance = Maths.Clamp(offset.Length(), spMinRadius, spMaxRadius);
-        float angle = Maths.Clamp(BearingOf(offset), -spMaxAng, spMaxAng);
+        float angle = Maths.Clamp(AIHelp.Bearing(offset), -spMaxAng, spMaxAng);
         return (spBasePos + DirectionOf(spBaseAng + angle) * distance).WithY(point.Y);
     }
 

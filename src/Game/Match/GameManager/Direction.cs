@@ -46,8 +46,6 @@ public sealed partial class GameManager
     private static Vector3 DirectionOf(float degrees) =>
         new(MathF.Sin(degrees * Maths.Deg2Rad), 0, MathF.Cos(degrees * Maths.Deg2Rad));
 
-    private static float BearingOf(Vector3 direction) => MathF.Atan2(direction.X, direction.Z) * Maths.Rad2Deg;
-
     private static void SendTo(Player player, Vector3 target, string targetName = "")
     {
         player.SetTargetPos(target, targetName);

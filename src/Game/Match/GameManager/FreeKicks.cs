@@ -65,7 +65,7 @@ public sealed partial class GameManager
 
     private void OpenFreeKickSector(FreeKick kick, Player taker)
     {
-        float towardsGoal = BearingOf(kick.Goal - foulPos);
+        float towardsGoal = AIHelp.Bearing(kick.Goal - foulPos);
         freeKickWall = kick.NeedsWall(
             OpenSector(kick.Takers, kick.StandPoint, towardsGoal, halfAngle: 90, kick.Range, startRadius: 20));
         if (freeKickWall)

@@ -49,7 +49,7 @@ public sealed partial class GameManager
 
         Transform arc = (IsBallInHands ? newSpHeldBallTrail : newSpBallTrail).Transform;
         arc.Position = Ball.Position;
-        arc.EulerAngles = new Vector3(0, BearingOf(toTarget), 0);
+        arc.EulerAngles = new Vector3(0, AIHelp.Bearing(toTarget), 0);
         arc.LocalScale = new Vector3(arc.LocalScale.X, matchState == MatchState.OutKickoff ? 0 : peak, toTarget.WithY(0).Length());
     }
 

@@ -127,7 +127,7 @@ public partial class Player
         InputManager input = InputManager.Instance;
         Vector4 tuning = input.tapBoostJostleNudgeCtrl;
         float distance = Maths.Lerp(tuning.Z, tuning.W, Maths.InverseLerp(tuning.X, tuning.Y, momentum.Length()));
-        float bearing = MathF.Atan2(momentum.X, momentum.Z) * Maths.Rad2Deg;
+        float bearing = AIHelp.Bearing(momentum);
         bearing += NudgeAngle * Maths.Sign(bearing);
         return DirectionOf(90 - bearing) * distance * (IsOnUserSide ? input.tapBoostJostleUserNudgeDistScl : 1);
     }

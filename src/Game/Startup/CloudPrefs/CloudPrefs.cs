@@ -38,15 +38,15 @@ public sealed partial class CloudPrefs : Behaviour
         }
     }
 
-    /// <summary>Reports the lifetime counters again; each setter posts to its leaderboard.</summary>
+    /// <summary>Reports the lifetime counters to their leaderboards again.</summary>
     public static void UpdateLeaderboards()
     {
         if (Service.IsSignedIn)
         {
-            GameOptions.Totalgoalsscored += 0;
-            GameOptions.Totalmatcheswon += 0;
-            GameOptions.Totalworldtrophieswon += 0;
-            Stickers.TotalRank += 0;
+            Report(GameOptions.Totalgoalsscored, GameOptions.leaderboardID_totalgoalsscored);
+            Report(GameOptions.Totalmatcheswon, GameOptions.leaderboardID_totalmatcheswon);
+            Report(GameOptions.Totalworldtrophieswon, GameOptions.leaderboardID_totalworldtrophieswon);
+            Report(Stickers.TotalRank, GameOptions.leaderboardID_totalstickerscollected);
         }
     }
 
@@ -97,6 +97,8 @@ public sealed partial class CloudPrefs : Behaviour
             Service.Save();
         }
     }
+
+    private static void Report(int score, string leaderboardID) => GameOptions.ReportLeaderboardScore((ulong)score, leaderboardID);
 
     private static void serviceInitializeComplete()
     {

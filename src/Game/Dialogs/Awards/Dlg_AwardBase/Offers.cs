@@ -30,7 +30,7 @@ public abstract partial class Dlg_AwardBase
     {
         shopButtons.InitCoinCoinDoubler();
         shopButtons.InitPack();
-        config = sessionLastConfig = cfg != Config.Auto && IsInStock(cfg) ? cfg : ChooseConfig();
+        config = sessionLastConfig = cfg != Config.Auto && shopButtons.IsInStock(OfferOf(cfg)) ? cfg : ChooseConfig();
         if (config == Config.Offer)
         {
             shopButtons.InitOffer();
@@ -40,16 +40,17 @@ public abstract partial class Dlg_AwardBase
         updateConfig();
     }
 
-    private static bool IsOnOffer(Config cfg) => cfg switch
+    private static ShopOffer OfferOf(Config cfg) => cfg switch
     {
-        Config.Earn_Spend => CoinDisplay.CheckCanEarn(),
-        Config.CoinDoubler => ShopManager.ShouldShopButtonBeEnabled() && !Currency.HasCoinDoubler,
-        Config.GetCoins => ShopManager.ShouldShopButtonBeEnabled(),
-        Config.Offer => OfferManager.ActiveUid != 0,
-        Config.RemoveAds => ShopManager.ShouldShopButtonBeEnabled() && !GameOptions.HasPurchased,
-        Config.UpgradeTeam => GameMenuSquad.IsAnyUpgradeAvailable(),
-        Config.FreeGift => GameMenuGacha2.IsFreePackAvailable(false),
-        _ => false,
+        Config.Earn_Spend => ShopOffer.EarnCoins,
+        Config.CoinDoubler => ShopOffer.CoinDoubler,
+        Config.TeamPack => ShopOffer.TeamPack,
+        Config.GetCoins => ShopOffer.GetCoins,
+        Config.Offer => ShopOffer.SpecialOffer,
+        Config.RemoveAds => ShopOffer.RemoveAds,
+        Config.UpgradeTeam => ShopOffer.UpgradeTeam,
+        Config.FreeGift => ShopOffer.FreeGift,
+        _ => ShopOffer.None,
     };
 
     private static void Enable(XUIButton button, bool enable)
@@ -60,13 +61,6 @@ public abstract partial class Dlg_AwardBase
         }
     }
 
-    private bool IsInStock(Config cfg) => cfg switch
-    {
-        Config.TeamPack => shopButtons.PackShopItem != null,
-        Config.CoinDoubler => shopButtons.CoinDoublerShopItem != null,
-        _ => true,
-    };
-
     private Config ChooseConfig()
     {
         if (GameManager.ValidInstance() && GameManager.Instance.IsTutorial)
@@ -75,12 +69,15 @@ public abstract partial class Dlg_AwardBase
         }
 
         // The pack screen's own clock stands still during a match.
-        return GameMenuGacha2.IsFreePackAvailable(true) ? Config.FreeGift : IsOnOffer(Config.Offer) ? Config.Offer : DrawConfig();
+        return GameMenuGacha2.IsFreePackAvailable(true) ? Config.FreeGift
+            : ShopButtons.IsOpen(ShopOffer.SpecialOffer) ? Config.Offer
+            : DrawConfig();
     }
 
     private Config DrawConfig()
     {
-        List<Config> candidates = [.. DrawnConfigs.Where(cfg => IsInStock(cfg) && IsOnOffer(cfg)).DefaultIfEmpty(Config.Earn_Spend)];
+        List<Config> candidates =
+            [.. DrawnConfigs.Where(cfg => shopButtons.MayBeDrawn(OfferOf(cfg))).DefaultIfEmpty(Config.Earn_Spend)];
         if (candidates.Count > 1)
         {
             candidates.Remove(sessionLastConfig);
@@ -105,8 +102,8 @@ public abstract partial class Dlg_AwardBase
         btnsEnablingOrDisabling = true;
         foreach ((XUIButton button, Config shownFor) in extraButtons)
         {
-            bool usable =
-                button == spendBtn || (IsOnOffer(shownFor) && (button != earnBtn || KivoAdManager.Instance.IsVideoAvailable("")));
+            bool lacksVideo = button == earnBtn && !KivoAdManager.Instance.IsVideoAvailable("");
+            bool usable = button == spendBtn || (ShopButtons.IsOpen(OfferOf(shownFor)) && !lacksVideo);
             Enable(button, enable && usable);
         }
 

@@ -81,7 +81,7 @@ public sealed partial class GameMenuMatchTypes : IShopButtonsOwner
     {
         shopButtons.InitCoinCoinDoubler();
         shopButtons.InitPack();
-        config = cfg != Config.Auto && IsInStock(cfg) ? cfg : ChooseOffer();
+        config = cfg != Config.Auto && shopButtons.IsInStock(OfferOf(cfg)) ? cfg : ChooseOffer();
         if (config == Config.Offer)
         {
             shopButtons.InitOffer();
@@ -91,37 +91,31 @@ public sealed partial class GameMenuMatchTypes : IShopButtonsOwner
         enableShopBtns(true);
     }
 
-    private static bool IsUsable(Config offer) => offer switch
+    private static ShopOffer OfferOf(Config cfg) => cfg switch
     {
-        Config.CoinDoubler => ShopManager.ShouldShopButtonBeEnabled() && !Currency.HasCoinDoubler,
-        Config.GetCoins => ShopManager.ShouldShopButtonBeEnabled(),
-        Config.Offer => OfferManager.ActiveUid != 0,
-        Config.RemoveAds => ShopManager.ShouldShopButtonBeEnabled() && !GameOptions.HasPurchased,
-        Config.FreeGift => GameMenuGacha2.IsFreePackAvailable(false),
-        Config.UpgradeTeam => GameMenuSquad.IsAnyUpgradeAvailable(),
-        _ => true,
-    };
-
-    private bool IsInStock(Config offer) => offer switch
-    {
-        Config.TeamPack => shopButtons.PackShopItem != null,
-        Config.CoinDoubler => shopButtons.CoinDoublerShopItem != null,
-        _ => true,
+        Config.CoinDoubler => ShopOffer.CoinDoubler,
+        Config.TeamPack => ShopOffer.TeamPack,
+        Config.GetCoins => ShopOffer.GetCoins,
+        Config.Offer => ShopOffer.SpecialOffer,
+        Config.RemoveAds => ShopOffer.RemoveAds,
+        Config.UpgradeTeam => ShopOffer.UpgradeTeam,
+        Config.FreeGift => ShopOffer.FreeGift,
+        _ => ShopOffer.None,
     };
 
     private Config ChooseOffer()
     {
-        if (IsUsable(Config.FreeGift))
+        if (ShopButtons.IsOpen(ShopOffer.FreeGift))
         {
             return Config.FreeGift;
         }
 
-        if (IsUsable(Config.Offer))
+        if (ShopButtons.IsOpen(ShopOffer.SpecialOffer))
         {
             return Config.Offer;
         }
 
-        Config[] candidates = Array.FindAll(Fallbacks, offer => IsInStock(offer) && IsUsable(offer));
+        Config[] candidates = Array.FindAll(Fallbacks, cfg => shopButtons.MayBeDrawn(OfferOf(cfg)));
         return candidates.Length > 0 ? candidates[Rng.Range(0, candidates.Length)] : Config.None;
     }
 
@@ -165,7 +159,7 @@ public sealed partial class GameMenuMatchTypes : IShopButtonsOwner
         }
 
         XUIButton shown = stripButtons[(int)config];
-        bool usable = enable && IsUsable(config);
+        bool usable = enable && (config == Config.TeamPack || ShopButtons.IsOpen(OfferOf(config)));
         if (usable != shown.IsHandlerEnabled)
         {
             Misc.EnableShopTypeButton(shown, usable);

@@ -99,7 +99,7 @@ public partial class Ball
         if (active && Match.matchState == MatchState.OutKickoff)
         {
             Vector3 toGoal = team.OtherGoalPos() - marker.Position;
-            marker.GetChild(MarkerPointerChild).EulerAngles = new Vector3(0, Bearing(toGoal.X, toGoal.Z), 0);
+            marker.GetChild(MarkerPointerChild).EulerAngles = new Vector3(0, AIHelp.Bearing(toGoal), 0);
         }
     }
 

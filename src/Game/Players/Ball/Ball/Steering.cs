@@ -49,7 +49,7 @@ public partial class Ball
             && Input.ActiveKickCurve is { } swipe)
         {
             swipe.Position(out Vector3 tangent, Maths.Lerp(curveTRange.X, curveTRange.Y, curveKickTimer / curveDuration), out _);
-            float error = Maths.DeltaAngle(Bearing(rb.velocity.X, rb.velocity.Z), Bearing(tangent.X, tangent.Y));
+            float error = Maths.DeltaAngle(AIHelp.Bearing(rb.velocity), AIHelp.Bearing(tangent.Vector2XY().Vector3XZ()));
             float speed = rb.velocity.Length();
             if (MathF.Abs(error) >= AngleAtSpeed(curveMinStepAngDiffCtrl, speed))
             {
@@ -92,8 +92,6 @@ public partial class Ball
             actionState = actionTimer >= timeLimit ? ActionStates.Wait : actionState;
         }
     }
-
-    private static float Bearing(float x, float z) => MathF.Atan2(x, z) * Maths.Rad2Deg;
 
     private static float AngleAtSpeed(Vector4 tuning, float speed) =>
         Maths.Lerp(tuning.Z, tuning.W, Maths.InverseLerp(tuning.X, tuning.Y, speed));

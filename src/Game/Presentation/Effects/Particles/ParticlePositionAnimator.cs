@@ -69,6 +69,12 @@ public sealed class ParticlePositionAnimator : Behaviour
     private Vector3 Ripple(Vector3 current, Vector3 home, float time)
     {
         float waveTime = time - ((current.X - LargestXvalue) * offset);
-        return waveTime >= ExplodeDelay ? current : home with { Z = home.Z + PositionCurvez?.Evaluate(waveTime) ?? current.Z };
+        if (waveTime >= ExplodeDelay)
+        {
+            return current;
+        }
+
+        float depth = PositionCurvez != null ? home.Z + PositionCurvez.Evaluate(waveTime) : current.Z;
+        return home with { Z = depth };
     }
 }

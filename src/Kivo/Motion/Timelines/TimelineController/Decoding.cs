@@ -86,7 +86,8 @@ public sealed partial class TimelineController
 
     private bool DecodeBounces(ClockReading span, int wraps, float time)
     {
-        bool backward = int.IsOddInteger(prevIncrements) == wraps > 0;
+        bool onReturnLeg = int.IsOddInteger(prevIncrements);
+        bool backward = wraps > 0 ? onReturnLeg : !onReturnLeg;
         int bounces = Math.Abs(wraps);
         for (int pass = Math.Min(bounces, MostDecodedWraps + bounces % 2); pass > 0; pass--)
         {
