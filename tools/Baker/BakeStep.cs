@@ -48,11 +48,14 @@ internal abstract class BakeStep(string sourceName, string outputName)
 
     protected abstract void Bake(string source, string output);
 
-    private static string Fingerprint(string source)
+    /// <summary>The files that the baked ones are made from.</summary>
+    protected virtual string[] Inputs(string source) => Directory.GetFiles(source, "*", SearchOption.AllDirectories);
+
+    private string Fingerprint(string source)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(typeof(BakeStep).Module.ModuleVersionId.ToByteArray());
-        foreach (string file in InOrder(Directory.GetFiles(source, "*", SearchOption.AllDirectories)))
+        foreach (string file in InOrder(Inputs(source)))
         {
             hash.AppendData(Encoding.UTF8.GetBytes(file));
             hash.AppendData(File.ReadAllBytes(file));

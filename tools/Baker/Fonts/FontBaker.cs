@@ -14,26 +14,33 @@ internal sealed class FontBaker() : BakeStep("fonts", "fonts")
     {
         foreach (string file in Directory.GetFiles(source, "*.txt"))
         {
-            BakeFont(new GridFont(file), Path.Combine(output, Path.GetFileNameWithoutExtension(file)));
+            BakeFont(new GridFont(file), source, Path.Combine(output, Path.GetFileNameWithoutExtension(file)));
         }
     }
 
-    private static void BakeFont(GridFont font, string target)
+    protected override string[] Inputs(string source) =>
+        [.. base.Inputs(source), .. IconSign.All.Select(sign => sign.PathFrom(source))];
+
+    private static void BakeFont(GridFont font, string source, string target)
     {
-        SKRectI[] boxes = [.. font.Glyphs.Values.Select(glyph => Box(font, glyph))];
-        (SKSizeI size, SKPointI[] places) = ShelfPacker.Pack(target, [.. boxes.Select(box => box.Size)]);
+        Shape[] shapes =
+        [
+            .. font.Glyphs.Select(pair => OfGrid(font, pair.Key, pair.Value)),
+            .. IconSign.All.Select(sign => OfIcon(font, sign, source)),
+        ];
+        (SKSizeI size, SKPointI[] places) = ShelfPacker.Pack(target, [.. shapes.Select(shape => shape.Box.Size)]);
         using var page = new SKBitmap(size.Width * Oversampling, size.Height * Oversampling);
         using var canvas = new SKCanvas(page);
         canvas.Clear(SKColors.Black);
         canvas.Scale(Oversampling);
 
         List<Metrics> metrics = [new(' ', Advance: font["space"]), new('\u00A0', Advance: font["space"])];
-        foreach (((char letter, CellGlyph glyph), SKRectI box, SKPointI place) in font.Glyphs.Zip(boxes, places))
+        foreach (((char letter, SKRectI box, var draw), SKPointI place) in shapes.Zip(places))
         {
-            Draw(canvas, font, glyph, new SKPoint(place.X - box.Left, place.Y - box.Top));
+            draw(canvas, new SKPoint(place.X - box.Left, place.Y - box.Top));
             int offsetY = box.Top - font["capRows"] * font["cell"];
-            metrics.Add(
-                new Metrics(letter, place.X, place.Y, box.Width, box.Height, box.Left, offsetY, (glyph.Width + 1) * font["cell"]));
+            int advance = box.Right - font["outline"] + font["cell"];
+            metrics.Add(new Metrics(letter, place.X, place.Y, box.Width, box.Height, box.Left, offsetY, advance));
         }
 
         WritePng(target + ".png", page);
@@ -50,11 +57,21 @@ internal sealed class FontBaker() : BakeStep("fonts", "fonts")
             font.Glyphs.ToDictionary(pair => pair.Key.ToString(), pair => pair.Value.Rows(font["capRows"])));
     }
 
-    private static SKRectI Box(GridFont font, CellGlyph glyph)
+    private static Shape OfGrid(GridFont font, char letter, CellGlyph glyph)
     {
         (int cell, int outline) = (font["cell"], font["outline"]);
-        return new SKRectI(-outline, glyph.Top * cell - outline, glyph.Width * cell + outline,
+        var box = new SKRectI(-outline, glyph.Top * cell - outline, glyph.Width * cell + outline,
             glyph.Bottom * cell + outline + font["shadow"]);
+        return new Shape(letter, box, (canvas, origin) => Draw(canvas, font, glyph, origin));
+    }
+
+    /// <summary>An icon brings its own outline and shadow, so it is as high as a capital with both.</summary>
+    private static Shape OfIcon(GridFont font, IconSign sign, string source)
+    {
+        int outline = font["outline"];
+        int side = font["capRows"] * font["cell"] + 2 * outline + font["shadow"];
+        return new Shape(sign.Letter, SKRectI.Create(-outline, -outline, side, side),
+            (canvas, origin) => sign.Draw(canvas, source, SKRect.Create(origin.X - outline, origin.Y - outline, side, side)));
     }
 
     private static void Draw(SKCanvas canvas, GridFont font, CellGlyph glyph, SKPoint origin)
@@ -77,6 +94,9 @@ internal sealed class FontBaker() : BakeStep("fonts", "fonts")
             canvas.DrawRect(area, paint);
         }
     }
+
+    /// <summary>A character's box and how to draw it, both from the top left of its capitals.</summary>
+    private sealed record Shape(char Letter, SKRectI Box, Action<SKCanvas, SKPoint> Draw);
 
     private sealed record Metrics(int Id, int X = 0, int Y = 0, int W = 0, int H = 0, int OffsetX = 0,
         int OffsetY = 0, int Advance = 0);
