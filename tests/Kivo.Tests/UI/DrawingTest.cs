@@ -135,11 +135,11 @@ public abstract class DrawingTest : IDisposable
         maxNumericWidth = 16 * scale,
         characterInfo =
         [
-            .. Enumerable.Range(' ', '`' - ' ').Select(id => new UIFont.CharInformation
+            .. Enumerable.Range(' ', '`' - ' ').Append('\u00A0').Select(id => new UIFont.CharInformation
             {
                 charID = id,
                 uvX = id,
-                w = id == ' ' ? 0 : 10 * scale,
+                w = id is ' ' or '\u00A0' ? 0 : 10 * scale,
                 h = 20 * scale,
                 offsetY = -20 * scale,
                 advanceX = 10 * scale,

@@ -10,6 +10,7 @@ public class TextLayoutTests : DrawingTest
     [InlineData("AB CD EF", 49, "AB|CD|EF")]
     [InlineData("AB  CD", 40, "AB| CD")]
     [InlineData("A <!>B C</>", 40, "A|B C")]
+    [InlineData("A BC\u00A0!", 50, "A|BC\u00A0!")]
     [InlineData("<!>A B \nC", 100, "A B |C")]
     [InlineData("ABCDEF ", 20, "ABCDEF")]
     [InlineData("ABCDEF G", 20, "ABCDEF|G")]

@@ -50,7 +50,7 @@ public partial class UITextBlock
         {
             ref readonly var codepoint = ref codepoints[index];
             bool isSpace = codepoint.IsWhiteSpace || codepoint.IsLineEnd;
-            if (isSpace && !afterSpace && !(codepoint.IsWhiteSpace && codepoint.format.IsNoBreak))
+            if (isSpace && !afterSpace && !codepoint.IsNoBreakSpace)
             {
                 words++;
                 breakPoint = new BreakPoint(index - 1, index + 1, extent);

@@ -36,6 +36,8 @@ public partial class UITextBlock
 
         public readonly bool IsWhiteSpace => (charType & UIFont.CharType_WS) != 0;
 
+        public readonly bool IsNoBreakSpace => IsWhiteSpace && (character == '\u00A0' || format.IsNoBreak);
+
         public readonly bool IsLineEnd => (charType & UIFont.CharType_LF) != 0;
 
         public readonly bool ISMPGlyph() => (charType & UIFont.CharType_MPG) != 0;
