@@ -91,6 +91,8 @@ public sealed class LadderContentTests
             : 2 * chal.HalfLengthSecs - chal.PlayingFromX;
         int goalsPossible = chal.PlayingFrom == ePlayingFrom.SuddenDeath ? 1 : minutesLeft / MinutesForAGoal;
         Assert.Equal(chal.IsTutorial, chal.MatchType == eMatchType.TrainingCamp);
+        Assert.True(chal.UserTeamSide_index == 0 || chal.UserStartScore == chal.CpuStartScore,
+            $"Challenge {chal.Hash} shows its score the wrong way round.");
         Assert.NotSame(user, ChallengeManager.CalcCpuTeam(chal));
         Assert.Equal((historical, historical),
             (user.countryIndex != Countries.customTeamIndex, Dlg_Challenge.FormatDate(chal.Date) != chal.Date));
@@ -104,6 +106,9 @@ public sealed class LadderContentTests
             ScoreXGoals or ScoreXGoalsWithTheSamePlayer or ScoreXGoalsWithShirtNumberY or ScoreWithXDifferentPlayers =>
                 Within(each.X, 1, goalsPossible),
             ScoreInUnderXSeconds => Within(each.X, MinutesForAGoal, minutesLeft),
+            DoNotConcedeAGoal => chal.CpuStartScore == 0,
+            // Its text has no number, and says "none".
+            UseXThroughBallsOrLess => each.X == 0,
             ConcedeLessThanXGoals => each.X > chal.CpuStartScore,
             UseXOrMoreStickers or UseXOrLessStickers => !historical && Within(each.X, 0, 11),
             GetXShotsOnTarget or ShootXTimes or CompleteXPasses or CompleteXThroughBalls or CompleteXTackles =>
