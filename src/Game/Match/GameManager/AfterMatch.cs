@@ -54,7 +54,9 @@ public sealed partial class GameManager
             PlatformServices.Native.AlertTheme = NativeDialog.HoloLightTheme;
             PlatformServices.Native.PromptFinished -= GetFeedbackText;
             PlatformServices.Native.PromptFinished += GetFeedbackText;
-            PlatformServices.Native.ShowAlertPrompt("Feedback", "", "", "", "OK", "Cancel");
+            PlatformServices.Native.ShowAlertPrompt(
+                _Global.TextMsg("TXT_Dlg_[Feedback]"), "", "", "",
+                _Global.TextMsg("TXT_Offline_[OK]"), _Global.TextMsg("TXT_Offline_[CANCEL]"));
         }
 
         yield return showFeedbackThanks();

@@ -48,7 +48,7 @@ public sealed class LocalNativeFeatures : StandIn, INativeFeatures
 
     public void ShowEmailComposer(string recipient, string subject, string body, bool isHtml) => ShowNotAvailable();
 
-    public void OpenReviewPage() => ShowNotAvailable();
+    public void OpenReviewPage() => Log.Info("Offline: there is no review page to open.");
 
     private void Answer(string? caption, Action<string>? clicked)
     {
