@@ -24,8 +24,8 @@ public static class CompletionPanel
 
     private static UIGrid Placed() => Columns("Grid:TELost", "200 *",
         Icon("League", 144),
-        Stack("Stack:Place", SmallGap,
-            Text("TextBlock:TEFinished", "TXT_Tournament_Completed_[YOU FINISHED]", 1f),
+        Stack("Stack:Place", Gap,
+            Text("TextBlock:TEFinished", scale: 1f),
             Title("TextBlock:TERanked", scale: 2f).Toned(UIHelp.TextColour.Gold)).At(Anchor.CentreY).Spaced(right: Margin));
 
     private static UIGrid Won()

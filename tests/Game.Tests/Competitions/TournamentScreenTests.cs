@@ -139,7 +139,22 @@ public sealed class TournamentScreenTests
         Assert.Equal(WorldCup.KnockoutMenuName, FEManager.CurrentSceneName);
         game.RunTournamentUntil(() => IsOver, () => Assert.Fail("The user is out"));
         Assert.Equal("GOOD TRY!", game.TextOf("TextBlock:TECongratulations"));
+        Assert.Equal("GROUP STAGE", game.TextOf("TextBlock:TERanked"));
         Assert.Empty(chests);
+    });
+
+    [Theory]
+    [InlineData(Round.QuarterFinals, "KNOCKED OUT IN THE", "QUARTER-FINALS")]
+    [InlineData(Round.SemiFinals, "YOU FINISHED", "FOURTH")]
+    public void ACupGivesPlacesToTheLastFourOnly(Round firstDefeat, string label, string place) => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldCup cup = WorldCup.StartOrContinue(Club);
+        cup.continueIfUserEliminated = true;
+        cup.PlayUpTo(63, userWins: round => round < firstDefeat);
+        game.EnterCup();
+        game.RunTournamentUntil(() => IsOver, () => Assert.Fail("The user is out"));
+        Assert.Equal((label, place), (game.TextOf("TextBlock:TEFinished"), game.TextOf("TextBlock:TERanked")));
     });
 
     [Theory]

@@ -58,10 +58,13 @@ public sealed partial class WorldCup : Tournament
         _ => base.RoundName(rnd),
     };
 
+    /// <summary>The last table or tie that a team has a place in.</summary>
+    public Group? FurthestGroup(TournyTeam team) => groups.FindLast(group => group.teams.Contains(team));
+
     /// <summary>0 to 3 for the first four. Beyond those it only grades how far the team came.</summary>
     public int CalcTeamPos(TournyTeam team)
     {
-        if (groups.FindLast(group => group.teams.Contains(team)) is not { } furthest)
+        if (FurthestGroup(team) is not { } furthest)
         {
             return -1;
         }

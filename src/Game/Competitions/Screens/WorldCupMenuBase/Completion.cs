@@ -4,6 +4,7 @@ namespace Fieldora;
 public abstract partial class WorldCupMenuBase
 {
     private const int CupPrizePlaces = 3;
+    private const int CupRankedPlaces = 4;
     private const int LeaguePrizePlaces = 5;
     private const int WellDonePlaces = 10;
 
@@ -59,7 +60,7 @@ public abstract partial class WorldCupMenuBase
             _ => "TXT_[TOURNAMENT COMPLETED]",
         });
         UIHelp.SetTextWithCurrency(Part<UITextBlock>("TextBlock:TEReward"), "");
-        UIHelp.SetText(Part<UITextBlock>("TextBlock:TERanked"), UIHelp.GetPosStr(position));
+        ShowPlace(position);
         Part<UIElement>("Grid:TEWon").SetVisible(position == 0);
         Part<UIElement>("Grid:TELost").SetVisible(position != 0);
         if (position == 0)
@@ -67,6 +68,16 @@ public abstract partial class WorldCupMenuBase
             ShowTrophy(true);
             AudioEvents.Post("UI/Trophy");
         }
+    }
+
+    /// <summary>A cup plays out its first four places only; the rest are told how far they came.</summary>
+    private void ShowPlace(int position)
+    {
+        (string label, string place) = tourny is WorldCup cup && position >= CupRankedPlaces
+            ? ("TXT_Tournament_Completed_[KNOCKED OUT IN]", cup.RoundName(cup.FurthestGroup(cup.userTeam)!.round))
+            : ("TXT_Tournament_Completed_[YOU FINISHED]", UIHelp.GetPosStr(position));
+        UIHelp.SetTextMgrMsg(Part<UITextBlock>("TextBlock:TEFinished"), label);
+        UIHelp.SetText(Part<UITextBlock>("TextBlock:TERanked"), place);
     }
 
     private void ShowTrophy(bool visible)
