@@ -15,10 +15,12 @@ public sealed class LadderScene : IContentModule
     private static void Build()
     {
         var scene = new MenuScene(ChallengeManager.MenuName);
-        int numPitches = ChallengeTable.Read().Length / IconsPerPitch + 1;
+        int numChallenges = ChallengeTable.Read().Length;
+        int numPitches = numChallenges / IconsPerPitch + 1;
+        int lastPlayedPitch = (numChallenges - 1) / IconsPerPitch;
         UIScrollViewer map = ScrollList("ScrollViewer:Ladder",
             Stack("Stack:Pitches", 0, Enumerable.Range(0, numPitches)
-                .Reverse().SelectMany(pitch => (UIElement[])[Gate(pitch), Pitch(pitch)])));
+                .Reverse().SelectMany(pitch => (UIElement[])[Gate(pitch, isSummit: pitch >= lastPlayedPitch), Pitch(pitch)])));
         UIButton logIn = TapArea("Button:Facebook", Portrait("Border:Portrait")).Sized(64, 64).At(Anchor.Left | Anchor.CentreY);
         UIGrid friend = Layered("Grid:Friend", Portrait("Border:Portrait", padding: 5)).Sized(44, 44).At(Anchor.Centre).Inactive();
 
@@ -52,14 +54,15 @@ public sealed class LadderScene : IContentModule
             pitch == 0 ? null : Scrim("Border:PitchLocked", 0.6f).Raised(24)).High(PitchHeight);
     }
 
-    private static UIButton Gate(int pitch) => PlainButton($"Lock:{pitch}", Layered("Grid:Gate",
+    private static UIButton Gate(int pitch, bool isSummit) => PlainButton($"Lock:{pitch}", Layered("Grid:Gate",
         Painting("Image:Stand", LadderArt.Stand),
         Layered("Grid:States",
             Face("Border:Unlocked", Caption(Title("TextBlock:Open", "TXT_Menu_Challenges_[ONWARDS]"), "Up"), Palette.Green),
             Button("Button:Locked", Columns("Grid:Price", "auto * auto",
-                Icon("Lock"),
+                Icon(isSummit ? "Trophy" : "Lock"),
                 Title("TextBlock", "", 1.34f).Spaced(SmallGap, 0, SmallGap, 0),
-                Title("TextBlock:Star", "*", 1.34f).Toned(UIHelp.TextColour.Gold)).At(Anchor.CentreX), Palette.Red),
+                Title("TextBlock:Star", "*", 1.34f).Toned(UIHelp.TextColour.Gold)).At(Anchor.CentreX),
+                isSummit ? Palette.Blue : Palette.Red),
             Button("Button:Locked_NoStar", "TXT_Menu_Challenges_[LOCKED]", Palette.Locked, "Lock"))
             .Sized(280, ButtonHeight).At(Anchor.Centre))).High(GateHeight);
 

@@ -31,6 +31,20 @@ public sealed class LadderScreenTests
         game.Find("Chal[0]:1");
         game.PressKey(Key.Escape);
         game.WaitForMenu(GameMenuMatchTypes.SceneName);
+
+        LadderJourneys.ClimbTo(15);
+        game.Tap("Button:Ladder");
+        game.WaitForLadder();
+        game.Tap("Lock:0/Button:Locked_NoStar");
+        game.WaitUntil(() => Driver.ShownTexts.Contains("CHALLENGE LOCKED"), 1);
+        game.Tap("Button:Mid");
+
+        game.Open("Button:Back", GameMenuMatchTypes.SceneName);
+        LadderJourneys.ClimbTo(ChallengeManager.NumChallenges);
+        game.Tap("Button:Ladder");
+        game.WaitForLadder();
+        game.Tap("Lock:8/Button:Locked");
+        Assert.False(Box.IsActive);
     });
 
     [Fact]

@@ -5,6 +5,7 @@ public sealed partial class GameMenuChallenge
 {
     private const string StarLockName = "Button:Locked";
     private const string ChallengeLockName = "Button:Locked_NoStar";
+    private const string NeedsChallengeTitle = "TXT_[CHALLENGE LOCKED]";
     private const string NeedsChallengeText = "TXT_Dlg_[UNLOCK CHALLENGE REQUIREMENT]";
 
     private UIButton[] lockBtns = [];
@@ -17,13 +18,15 @@ public sealed partial class GameMenuChallenge
     private void BindLocks()
     {
         lockBtns = [.. pitchGrids.Select((_, pitch) => scrollViewer.Part<UIButton>($"Lock:{pitch}"))];
-        foreach (UIButton gate in lockBtns[..^1])
+
+        // Nothing opens the gate behind the last challenge, so it has nothing to explain.
+        foreach (UIButton gate in lockBtns.Take(getChallengePitchIndex(ChallengeManager.NumChallenges - 1)))
         {
             gate.Part<XUIButton>(StarLockName).SetTapHandler(_ => ExplainLock(
                 Dlg.ID.Challenge_PitchLocked, "TXT_Dlg_[UNLOCK REQUIREMENT TITLE]", "TXT_Dlg_[UNLOCK REQUIREMENT]",
                     LastHashOfPitchReached));
             gate.Part<XUIButton>(ChallengeLockName).SetTapHandler(_ => ExplainLock(
-                Dlg.ID.Challenge_Locked, "Challenge Locked", NeedsChallengeText, LastHashOfPitchReached));
+                Dlg.ID.Challenge_Locked, NeedsChallengeTitle, NeedsChallengeText, LastHashOfPitchReached));
         }
     }
 

@@ -85,7 +85,7 @@ public sealed partial class GameMenuChallenge : FEMenu
 
         if (chal.HashIndex > UnlockedToLevelIncl)
         {
-            ExplainLock(Dlg.ID.Challenge_Locked, "TXT_[CHALLENGE LOCKED]", NeedsChallengeText, chal.Hash - 1);
+            ExplainLock(Dlg.ID.Challenge_Locked, NeedsChallengeTitle, NeedsChallengeText, chal.Hash - 1);
             return;
         }
 
