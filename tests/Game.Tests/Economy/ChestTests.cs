@@ -31,6 +31,7 @@ public sealed class ChestTests
             [("3", 100, "Timeline:Epic"), ("2", 100, "Timeline:Epic"), ("1", 300_100, "Timeline:Legendary"),
                 ("0", 300_130, "Timeline:Epic")],
             seen);
+        Assert.Equal(AdManager.UserCategory.VIP, AdManager.GetUserCategory());
 
         // Chests that waited for the guide count from the start.
         Skerrow.ClrSpeechShown(Skerrow.Speeches.new_CustomiseTeam);

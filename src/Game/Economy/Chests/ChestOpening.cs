@@ -110,6 +110,7 @@ public sealed class ChestOpening(Gacha2 chest)
     private Prize CreditDoubler()
     {
         Currency.Credit(Currency.Denom.CoinDoubler, 1, chest.RefName, true);
+        GameOptions.HasPurchased = true;
         OfferManager.InitAssets();
         return new Prize(RewardType.CoinDoubler);
     }
