@@ -19,6 +19,16 @@ public sealed class OfferTests
         sandbox.Options = new SessionOptions { ClockOffset = TimeSpan.FromHours(23.5) };
         sandbox.Run(game =>
         {
+            game.StartQuietly();
+            Assert.Equal((WelcomeOfferUid, false), (ActiveUid, Dlg_Offer.IsVisible));
+        });
+
+        // Only an offer that the catalogue marks for it opens at the start.
+        sandbox.Run(game =>
+        {
+            game.WaitUntil(() => ActiveShopItem != null);
+            ActiveShopItem!.image = "Welcome;10000;50;Money5;Bootable;None;48";
+            InitAssets();
             game.WaitUntil(() => Dlg_Offer.IsVisible, 60);
             Assert.Equal(FEManager.OfferMenuName, FEManager.CurrentSceneName);
             foreach ((float seconds, string text) in ((float, string)[])[(90_061.5f, "1d 1h left"), (3599.5f, "59m 59s left")])
