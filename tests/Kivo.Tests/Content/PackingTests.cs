@@ -38,6 +38,23 @@ public class PackingTests : ContentTest
     }
 
     [Theory]
+    [InlineData(1, 0)]
+    [InlineData(1500, 0)]
+    [InlineData(3000, 0)]
+    [InlineData(100_000, 0)]
+    [InlineData(3000, 5000)]
+    public void AFrameLeftInItsLongerBufferUnpacksUnlessItIsCut(int length, int usedBufferLength)
+    {
+        byte[] plain = Sample()[..length];
+        (byte[]? exact, byte[]? buffer) = (null, Sample()[..usedBufferLength]);
+        LZ4Ash.Pack(plain, ref exact);
+
+        Assert.Equal(Math.Max(usedBufferLength, length + (length / 255) + 20), (int)LZ4Ash.PackNative(plain, ref buffer));
+        Assert.Equal(plain, AssetCompressor.DecompressBytes(buffer!));
+        Assert.Null(AssetCompressor.DecompressBytes(buffer![..(exact!.Length - 1)]));
+    }
+
+    [Theory]
     [InlineData("010000")]
     [InlineData("0000000000")]
     [InlineData("030000003007")]

@@ -89,7 +89,13 @@ public static class LZ4Ash
         }
 
         buffer = AtLeast(buffer, length);
-        return LZ4Codec.Decode(frame.AsSpan(HeaderLength), buffer.AsSpan(0, (int)length)) == length ? buffer : null;
+        ReadOnlySpan<byte> block = frame.AsSpan(HeaderLength);
+        Span<byte> target = buffer.AsSpan(0, (int)length);
+
+        // Only a frame left in its packing buffer has spare bytes after the block; any other must end where its data does.
+        bool isUncut = frame.Length >= CompressBound(length);
+        int decoded = isUncut ? LZ4Codec.PartialDecode(block, target) : LZ4Codec.Decode(block, target);
+        return decoded == length ? buffer : null;
     }
 
     private static byte[] AtLeast(byte[]? buffer, uint length) => buffer?.Length >= length ? buffer : new byte[length];
