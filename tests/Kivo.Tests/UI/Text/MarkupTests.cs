@@ -1,3 +1,5 @@
+using static Kivo.UIElement.VisibilityType;
+
 namespace Kivo.Tests;
 
 /// <summary>Tags and inline sprites in texts.</summary>
@@ -60,6 +62,52 @@ public class MarkupTests : DrawingTest
         Assert.Single(Page.Children);
     }
 
+    [Theory]
+    [InlineData(UITextBlock.DecomposeMethodType.Native)]
+    [InlineData(UITextBlock.DecomposeMethodType.Callback)]
+    public void ADecomposedTextFollowsItsOriginalsLanguageAndHidesWithIt(UITextBlock.DecomposeMethodType method)
+    {
+        TextManager.Load("""{"en": {"Goal": "GOAL"}, "de": {"Goal": "TOR"}}""");
+        var block = AddText("", text => (text.TextManagerMessage, text.DecomposeMethod, text.Visibility) = ("Goal", method, Hidden));
+        (Action Change, string Drawn)[] steps =
+        [
+            (() => { }, ""),
+            (() => block.Visibility = Visible, "GOAL"),
+            (() => ChangeLanguage("de"), "TOR"),
+            (() => block.Visibility = Hidden, ""),
+            (() => block.Visibility = Visible, "TOR"),
+            (() => block.Visibility = Collapsed, ""),
+            (() => block.Visibility = Visible, "TOR"),
+            (() => block.SceneObject.SetActive(false), ""),
+            (() => block.SceneObject.SetActive(true), "TOR"),
+            (() => Root.SceneObject.SetActive(false), ""),
+            (() => ChangeLanguage("en"), ""),
+            (() => Root.SceneObject.SetActive(true), "GOAL"),
+            (() => block.SceneObject.Destroy(), ""),
+        ];
+
+        Assert.Equal(steps.Select(step => step.Drawn), steps.Select(step => DrawnAfter(step.Change)));
+
+        void ChangeLanguage(string language)
+        {
+            TextManager.SetLanguage(language);
+            block.Enabled = false;
+            block.Enabled = true;
+        }
+    }
+
+    [Fact]
+    public void AScreenIsDestroyedWholeWithItsDecomposedTexts()
+    {
+        AddText("A", text => text.DecomposeMethod = UITextBlock.DecomposeMethodType.Native);
+        AddText("B", text => text.DecomposeMethod = UITextBlock.DecomposeMethodType.Callback);
+        Root.SceneObject.Destroy();
+        FrameLoop.Step();
+        FrameLoop.Step();
+
+        Assert.Empty(SceneObject.FindComponents<UIElement>(true));
+    }
+
     [Fact]
     public void NoTextAtAnySizeThrowsOrGivesInvalidGeometry()
     {
@@ -83,5 +131,14 @@ public class MarkupTests : DrawingTest
             Assert.Empty(Problems);
             Assert.True(MeshOf(block).Vertices.ToArray().All(vertex => vertex.AllFinite), block.Text);
         }
+    }
+
+    private static string DrawnAfter(Action change)
+    {
+        change();
+        FrameLoop.Step();
+        return string.Concat(SceneObject.FindComponents<UITextBlock>(false)
+            .Where(text => text.GetComponent<MeshRenderer>() is { Enabled: true } && MeshOf(text).VertexCount > 0)
+            .Select(text => text.RichTextStrippedText));
     }
 }

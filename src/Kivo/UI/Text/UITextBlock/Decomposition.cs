@@ -22,13 +22,14 @@ public partial class UITextBlock
 
     private void PopulateDecomposedStackPanel()
     {
-        if (decomposedStackPanel != null || Parent is not UIPanel parent)
+        if (!IsActiveAndEnabled || decomposedStackPanel != null || Parent is not UIPanel parent)
         {
             return;
         }
 
         bool hasRows = lineInfo.Count > 1;
         decomposedStackPanel = MakeStackPanel("Decomposed", isVertical: hasRows);
+        ShareVisibility();
         parent.AddChild(decomposedStackPanel);
         foreach (var line in lineInfo)
         {
@@ -85,7 +86,7 @@ public partial class UITextBlock
 
     private void PopulateDecomposedGrid()
     {
-        if (Parent is UIPanel parent && parent.Name != GridName)
+        if (IsActiveAndEnabled && Parent is UIPanel parent && parent.Name != GridName)
         {
             CreateDecomposedGrid(parent);
         }
@@ -113,6 +114,7 @@ public partial class UITextBlock
     {
         decomposedGrid = MakeAligned<UIGrid>(GridName);
         decomposedGrid.ZIndex = ZIndex;
+        ShareVisibility();
         CopyCellTo(decomposedGrid);
         parent.InsertChild(Array.IndexOf(parent.Children, this) + 1, decomposedGrid);
 
@@ -158,6 +160,12 @@ public partial class UITextBlock
         var element = new SceneObject(name) { Layer = SceneObject.Layer }.AddComponent<T>();
         (element.HorizontalAlignment, element.VerticalAlignment) = (HorizontalAlignment, VerticalAlignment);
         return element;
+    }
+
+    private void ShareVisibility()
+    {
+        decomposedStackPanel?.Visibility = Visibility;
+        decomposedGrid?.Visibility = Visibility;
     }
 
     private void DestroyDecomposition()

@@ -51,6 +51,7 @@ public partial class UITextBlock
     protected override void OnDisable()
     {
         CleanUp(true, false);
+        DestroyDecomposition();
         base.OnDisable();
     }
 
@@ -68,6 +69,7 @@ public partial class UITextBlock
             text => text.OnMaterialPropertyChanged(),
             nameof(FontColour), nameof(FontSecondaryColour), nameof(FontTertiaryColour), nameof(MaterialOutline),
             nameof(BatchingGroup));
+        Subscribe<UITextBlock>(text => text.ShareVisibility(), nameof(Visibility));
         Subscribe<UITextBlock>(text => text.OnCastShadowsChanged(text.CastShadows), nameof(CastShadows));
         Subscribe<UITextBlock>(text => text.OnReceiveShadowsChanged(text.ReceiveShadows), nameof(ReceiveShadows));
         EventManager.AddListener(UIFontManager.FontChangedEvent, (_, _) => FontChanged());
