@@ -49,6 +49,7 @@ public sealed class InvalidationTests : ScreenTest
                 () => Add<UIStackPanel>(parent, stack => stack.Orientation = (UIStackPanel.OrientationType)Rng.Range(0, 2)),
                 () => Add<UIWrapPanel>(parent),
                 () => Add<UIDockPanel>(parent),
+                () => Add<UICanvas>(parent),
                 () => Add<UIScrollViewer>(parent),
                 () => Add<UIButton>(parent),
                 () => AddBox(parent, 70, 30))();

@@ -114,6 +114,18 @@ public sealed class PanelTests : ScreenTest
         AssertAt(box, 430, 5, 200, 50);
     }
 
+    [Fact]
+    public void ACanvasChildShrinksWithItsContent()
+    {
+        var label = Add<UIGrid>(Add<UICanvas>(Page), made => made.HorizontalOffset = UIElement.HorizontalOffsetType.Right);
+        var content = AddBox(label, 200, 50);
+        Step();
+        content.Width = 80;
+        Step();
+
+        AssertAt(label, 560, 0, 80, 50);
+    }
+
     [Theory]
     [InlineData(120, new float[] { 50, 50, 50 }, new float[] { 60, 60, 120 })]
     [InlineData(100, new float[] { 30, 30, 30, 30 }, new float[] { 50, 50, 50, 50 })]

@@ -29,7 +29,7 @@ public class UICanvas : UIPanel
 
             // A child that has only moved is not arranged again.
             var slot = new Rect(x, y, size.Width, size.Height);
-            if (child.NeverArranged || child.ArrangeDirty)
+            if (child.NeverArranged || child.ArrangeDirty || child.FinalRect.Size != slot.Size)
             {
                 child.Arrange(slot);
             }

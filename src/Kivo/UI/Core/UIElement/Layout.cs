@@ -145,7 +145,11 @@ public partial class UIElement
         renderSize = ArrangeOverride(new Size(
             ArrangeLength(wanted.Width, client.Width, limits.maxWidth, HorizontalAlignment == HorizontalAlignmentType.Stretch),
             ArrangeLength(wanted.Height, client.Height, limits.maxHeight, VerticalAlignment == VerticalAlignmentType.Stretch)));
-        RenderOffset = ComputeAlignmentOffset(client, renderSize) + new Vector2(finalRect.X, finalRect.Y) + MarginOrigin;
+
+        // A canvas places its children exactly, also one that is arranged again without it.
+        RenderOffset = Parent is UICanvas
+            ? finalRect.Position
+            : ComputeAlignmentOffset(client, renderSize) + finalRect.Position + MarginOrigin;
 
         if (renderSize != previousSize)
         {
