@@ -1,6 +1,6 @@
 namespace Kivo.Tests;
 
-/// <summary>Counters, timers and the links that they fire.</summary>
+/// <summary>Counters, timers, volumes and the links that they fire.</summary>
 public sealed class TriggerTests : FrameworkTest
 {
     [Fact]
@@ -36,6 +36,39 @@ public sealed class TriggerTests : FrameworkTest
         Assert.True(target.ActiveSelf);
     }
 
+    [Fact]
+    public void AVolumeAnnouncesAVisitorPlainlyAndThenByName()
+    {
+        string[] events = ["OnShapeEnter", "OnShapeStay", "OnShapeExit"];
+        TriggerShape volume = Linked<TriggerShape>(
+            [.. events.Select(name => ($"{name}(Collider)", "Meet")), .. events.Select(name => (name, "Tick"))]);
+        volume.SceneObject.AddComponent<BoxCollider>().IsTrigger = true;
+        ContactProbe visitor = Make<SphereCollider>().SceneObject.AddComponent<ContactProbe>();
+
+        foreach (Vector3 place in (Vector3[])[Vector3.Zero, Vector3.Zero, new(9, 0, 0)])
+        {
+            visitor.Position = place;
+            Step();
+            AssertSeen("tick", visitor.Name);
+        }
+    }
+
+    [Fact]
+    public void AnAnimationTriggerPlaysTheFirstClipBelowItFromItsStart()
+    {
+        var graph = new AnimatorGraph();
+        graph.Add("Wave", new AnimationClip("Wave", 1).Shift("Root", time => Vector3.Up * time));
+        TriggerAnimation trigger = Make<TriggerAnimation>();
+        var model = new SceneObject("Model", trigger.Transform);
+        Transform bone = new SceneObject("Root", model.Transform).Transform;
+        model.AddComponent<Animator>(animator => animator.Graph = graph);
+        Play(2f);
+
+        trigger.PlayDefaultAnimation();
+        Play(0.5f);
+        Assert.Equal(0.5f, bone.LocalPosition.Y, 0.02f);
+    }
+
     private T Linked<T>(params (string Event, string Function)[] routes)
         where T : Trigger, new()
     {
@@ -58,5 +91,7 @@ public sealed class TriggerTests : FrameworkTest
         public void Tick() => Seen.Add("tick");
 
         public void Value(int value) => Seen.Add($"{value}");
+
+        public void Meet(Collider other) => Seen.Add(other.Name);
     }
 }

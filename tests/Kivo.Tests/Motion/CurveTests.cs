@@ -80,4 +80,20 @@ public sealed class CurveTests : FrameworkTest
         AssertNear((a + 23 * (b + c) + d) / 48, Spline.EvaluateSpline_BSpline(a, b, c, d, 0.5f));
         AssertNear((a + 6 * b + c) / 8, Spline.EvaluateSpline_Parabolic(a, b, c, d, 0.5f));
     }
+
+    [Fact]
+    public void APathTakesItsPointsToTheWorldAtItsStartAndOnEachRefresh()
+    {
+        SplinePath path = Make<SplinePath>(made => made.points = [.. Bends]);
+        (path.Transform.Position, path.Transform.LocalScale) = (Vector3.Up, new Vector3(2));
+        Step();
+        path.Transform.Position = Vector3.Down;
+        Step();
+        AssertNear(new Vector3(2, 1, 4), path.GetSpline().Position(0f, out _));
+
+        path.Refresh();
+        path.points.Clear();
+        path.Refresh();
+        AssertNear(new Vector3(2, -1, 4), path.GetSpline().Position(0f, out _));
+    }
 }

@@ -68,7 +68,8 @@ public class MarkupTests : DrawingTest
     public void ADecomposedTextFollowsItsOriginalsLanguageAndHidesWithIt(UITextBlock.DecomposeMethodType method)
     {
         TextManager.Load("""{"en": {"Goal": "GOAL"}, "de": {"Goal": "TOR"}}""");
-        var block = AddText("", text => (text.TextManagerMessage, text.DecomposeMethod, text.Visibility) = ("Goal", method, Hidden));
+        var block = AddText(
+            "", text => (text.TextManagerMessage, text.DecomposeMethod, text.Visibility) = ("Goal", method, Hidden));
         (Action Change, string Drawn)[] steps =
         [
             (() => { }, ""),
