@@ -22,8 +22,21 @@ public sealed partial class GameMenuGacha2
     /// <summary>
     /// With <paramref name="tick"/> the answer comes from the wall clock, and otherwise from the card's last update.
     /// </summary>
-    public static bool IsFreePackAvailable(bool tick) =>
-        ActiveFreePackCard() is { } card && ((tick && refreshTimer(card) && card.Timer <= 0) || card.Expired);
+    public static bool IsFreePackAvailable(bool tick)
+    {
+        if (ActiveFreePackCard() is not { } card)
+        {
+            return false;
+        }
+
+        if (tick)
+        {
+            refreshTimer(card);
+        }
+
+        // The card notes its expiry only while its screen shows.
+        return card.Expired || card.Timer <= 0;
+    }
 
     public static void CheckScheduleNotification()
     {
