@@ -177,6 +177,30 @@ public sealed class TournamentScreenTests
     });
 
     [Fact]
+    public void ALostTieThatIsPlayedAgainCountsOnlyTheSecondTime() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldCup cup = WorldCup.StartOrContinue(Club).PlayUpTo(48);
+        int tie = cup.MatchesInRound(Round.RoundOf16, cup.userTeam)[0].index;
+        cup.PlayUpTo(tie);
+        game.EnterCup();
+        game.Tap("Button:Play");
+        game.PlayOutAs(scored: 0, conceded: 1);
+        game.ChooseWayOn(Dlg_Eliminated.Choice.ReplayMatch);
+
+        game.WaitForPlay();
+        Assert.Equal((0, 0, (int)MatchHalf.FirstHalf), (Stage.User.score, Stage.Cpu.score, Stage.Referee.gameHalf));
+        game.PlayOutAs(scored: 2, conceded: 0);
+        game.FinishMatch();
+        game.DeclineAnyOffer();
+        Assert.Equal((WorldCup.KnockoutMenuName, 30u), (FEManager.CurrentSceneName, Session.Coins));
+
+        GameManager.tournament = null;
+        WorldCup resumed = WorldCup.StartOrContinue(Club);
+        Assert.Equal((true, false), (resumed.matches[tie].played, resumed.CheckUserTeamEliminated()));
+    });
+
+    [Fact]
     public void ComingBackFromTheShopAfterTheGroupsLeadsToTheBracket() => Sandbox.Play(game =>
     {
         game.StartQuietly();

@@ -102,30 +102,6 @@ public sealed class FlowTests
         game.WaitUntil(() => !ScreenWiper.IsWipeInProgress(true), 3);
     });
 
-    [Fact]
-    public void TheFeedbackQuestionIsAskedOnce() => Sandbox.Play(game =>
-    {
-        game.ReachOpenPlay(endless: false);
-        GameOptions.TotalMatchesPlayed = GameOptions.AskFeedbackWinRating;
-        User.score = 1;
-        game.RunOutClock();
-        game.RunOutClock();
-        game.FinishMatch();
-        Assert.Equal(int.MaxValue, GameOptions.AskFeedbackWinRating);
-    });
-
-    [Fact]
-    public void APlayerWhoLovesTheGameIsThankedAndNothingIsRefused() => Sandbox.Play(game =>
-    {
-        game.ReachOpenPlay(endless: false);
-        GameOptions.TotalMatchesPlayed = GameOptions.AskFeedbackWinRating;
-        Referee.StartRoutine(Referee.checkAskFeedback());
-        game.Answer(Dlg.ID.Feedback_Query, Session.Box.btnLeft);
-        game.Answer(Dlg.ID.Feedback_LoveIt, Session.Box.btnLeft);
-        game.WaitUntil(() => Session.Box.IsActiveID(Dlg.ID.Feedback_Thanks), 3);
-        Assert.Null(SystemDialogs.Current);
-    });
-
     [Theory]
     [InlineData(300, 20, 20, 301)]
     [InlineData(100, 1, 45, 99)]

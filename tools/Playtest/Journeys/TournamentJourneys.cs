@@ -86,12 +86,7 @@ public static class TournamentJourneys
         public void PlayOwnMatch(int scored, int conceded, Dlg_Eliminated.Choice ifOut = Dlg_Eliminated.Choice.ContinueSim)
         {
             game.Tap("Button:Play");
-            game.WaitUntil(() => Driver.InMatch, 60);
-            game.RunOutClock();
-            game.WaitForPlay();
-            (Stage.User.score, Stage.Cpu.score) = (scored, conceded);
-            game.RunOutClock();
-            game.SkipFinalScore();
+            game.PlayOutAs(scored, conceded);
             if (Dlg_Eliminated.IsActive)
             {
                 game.ChooseWayOn(ifOut);
@@ -99,6 +94,32 @@ public static class TournamentJourneys
 
             game.FinishMatch();
             game.DeclineAnyOffer();
+        }
+
+        /// <summary>Cuts both halves of the coming match short and clicks its final score away.</summary>
+        public void PlayOutAs(int scored, int conceded)
+        {
+            game.WaitUntil(() => Driver.InMatch, 60);
+            game.RunOutClock();
+            game.WaitForPlay();
+            (Stage.User.score, Stage.Cpu.score) = (scored, conceded);
+            game.RunOutClock();
+            game.SkipFinalScore();
+        }
+
+        public void ChooseWayOn(Dlg_Eliminated.Choice choice)
+        {
+            Dlg_Eliminated panel = Dlg_Eliminated.Instance!;
+            XUIButton button = choice switch
+            {
+                Dlg_Eliminated.Choice.ReplayMatch => panel.replayBtn,
+                Dlg_Eliminated.Choice.RestartTournament => panel.restartBtn,
+                Dlg_Eliminated.Choice.ExitTournament => panel.exitBtn,
+                _ => panel.continueBtn,
+            };
+            game.Wait(1);
+            game.Tap(button.GetComponent<UIButton>()!);
+            game.AnswerBox(left: true);
         }
 
         /// <summary>Takes the one step that the screen offers; <paramref name="ownMatch"/> deals with the user's matches.</summary>
@@ -197,20 +218,6 @@ public static class TournamentJourneys
             }
 
             game.TryWaitUntil(() => Dlg_Eliminated.IsActive, 1);
-        }
-
-        private void ChooseWayOn(Dlg_Eliminated.Choice choice)
-        {
-            Dlg_Eliminated panel = Dlg_Eliminated.Instance!;
-            XUIButton button = choice switch
-            {
-                Dlg_Eliminated.Choice.RestartTournament => panel.restartBtn,
-                Dlg_Eliminated.Choice.ExitTournament => panel.exitBtn,
-                _ => panel.continueBtn,
-            };
-            game.Wait(1);
-            game.Tap(button.GetComponent<UIButton>()!);
-            game.AnswerBox(left: true);
         }
     }
 }

@@ -4,7 +4,7 @@ using static Fieldora.Tests.Session;
 
 namespace Fieldora.Tests;
 
-/// <summary>Upgrading a footballer on his card.</summary>
+/// <summary>A footballer's card: his stats, and upgrading him.</summary>
 public sealed class PlayerCardTests
 {
     private const int Attack = 9;
@@ -94,6 +94,32 @@ public sealed class PlayerCardTests
         game.Find("Button:Assign");
         Assert.False(Driver.Shows("Button:AssignRight"));
         Assert.Equal(("1", "0/2"), (game.TextOf("TextBlock:Rank2"), game.TextOf("TextBlock:XP")));
+    });
+
+    [Fact]
+    public void TheStatsTakeTheCountersPlaceAndAverageToTheRating() => Sandbox.Play(game =>
+    {
+        OpenStriker(game, rarest: true, copies: 1, coins: 0);
+        int rating = int.Parse(game.TextOf("TextBlock:PlayerRating"));
+        game.Tap("Button:AssignLeft");
+        game.Step();
+        Assert.Equal(("BACK", false), (game.TextOf("Button:AssignLeft/TextBlock:Assign"), Driver.Shows("TextBlock:XP")));
+
+        string[] bars = [.. Enumerable.Range(0, 6).Select(index => $"Stat:{index}")];
+        int[] values = [.. bars.Select(bar => int.Parse(game.TextOf($"{bar}/TextBlock:Val")))];
+        Assert.Equal(
+            ["TACKLING", "BALANCE", "PACE", "SHOOTING", "SHIELDING", "DRIBBLING"],
+            bars.Select(bar => game.TextOf($"{bar}/TextBlock:Type")));
+        Assert.Equal(rating, values.Average(), tolerance: 5);
+        Assert.Equal(
+            values.Select(value => (100 - (value / 10f), value / 10f)),
+            bars.Select(bar => ((UIGrid)game.Find($"{bar}/Grid:Power")).RowDefinitions)
+                .Select(rows => (rows[0].Height.Value, rows[1].Height.Value)));
+
+        game.Tap("Button:AssignLeft");
+        game.Step();
+        Assert.Equal(("STATS", "1/2"), (game.TextOf("Button:AssignLeft/TextBlock:Assign"), game.TextOf("TextBlock:XP")));
+        Assert.False(Driver.Shows(bars[0]));
     });
 
     private static float[] DribblingSpeedsInMatch(int upgrades)
