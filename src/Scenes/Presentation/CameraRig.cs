@@ -35,6 +35,13 @@ public static class CameraRig
         (rig.smoothTime, rig.ballSmoothTime) = (0.3f, 0.15f);
         (rig.orthographicSize, rig.orthographicSizeMin) = (rig.cam.OrthographicSize, 5);
 
+        // Zoomed right out, the stands at the foot of the view are further behind the camera than its style allows.
+        rig.cam.NearClip = -30;
+
+        // Slow enough that a run down the wing or into the area is a glide, not a cut.
+        (rig.goalWingZoom, rig.goalWingOrthoInterp) = (20, 0.04f);
+        (rig.goalOrthoInterp, rig.orthSizeInterp) = (0.08f, 0.06f);
+
         // A celebration is followed from a little further off, and its closing move from close by.
         (rig.orthoSizeCelebration, rig.orthoInterpCelebration) = (11, 0.03f);
         (rig.orthoSizeCelebration2, rig.orthoInterpCelebration2) = (5.5f, 0.06f);
