@@ -15,13 +15,13 @@ public static class Alerts
         UIElement card = Plate("Border:Edge", Palette.Ink, Plate("Border:Card", colour, shine), padding: 6)
             .Sized(144, 200).At(Anchor.Centre).Set(held => held.Angle = 8);
         UIElement glow = Festive.StarGlow("Grid:Glow", 250, colour);
-        UIGrid alert = Layered(name, Layered("Grid:Card", glow, card).Shifted(0, 190));
+        UIGrid alert = Layered(name, Layered("Grid:Card", glow, card).Shifted(0, -200));
         Timeline.Once(alert.SceneObject, Prompts.Seconds - 0.05f, script => script
-            .SlideIn(card, new Vector2(-120, 540), 0, raised, EaseType.BackEaseOut)
+            .SlideIn(card, new Vector2(-480, 160), 0, raised, EaseType.BackEaseOut)
             .Arrive(Track.Angle(card), -70f, 0, raised, EaseType.BackEaseOut)
             .Wave(Track.Angle(card), card.Angle, -card.Angle / 2, cycles: 2, at: raised, seconds: 1.4f)
             .PopIn(glow, 0.25f, 0.3f).PopOut(glow, Hud.PromptExitTime, 0.2f)
-            .SlideOut(card, new Vector2(0, 540), Hud.PromptExitTime, 0.25f, EaseType.BackEaseIn));
+            .SlideOut(card, new Vector2(0, -440), Hud.PromptExitTime, 0.25f, EaseType.BackEaseIn));
         return alert.Inactive();
     }
 

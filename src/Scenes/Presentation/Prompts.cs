@@ -9,13 +9,17 @@ public static class Prompts
     public const float Seconds = 2.2f;
 
     private const float Impact = 0.3f;
-    private const float Exit = Hud.PromptExitTime;
     private const float Slant = 5;
-    private const float Middle = 270;
     private const int Width = 600;
+
+    // Below the aiming ring, which the camera centres, and above the near goal.
+    private const float Middle = 600;
 
     // Between the places where the two goals are drawn, so that the bulging net stays in view.
     private const float GoalMiddle = 520;
+
+    // Early, because the camera then turns to the scorer, who would run behind the band.
+    private const float GoalExit = 1.2f;
 
     private static readonly Vector2 Aside = new(760, 0);
 
@@ -23,8 +27,8 @@ public static class Prompts
     [
         Goal(),
         OneWord(),
-        Lines("HUD_TextPrompt_TwoLines", 2, 2.34f),
-        Lines("HUD_TextPrompt_ThreeLines", 3, 2),
+        Lines("HUD_TextPrompt_TwoLines", 2, 1.5f),
+        Lines("HUD_TextPrompt_ThreeLines", 3, 1.17f),
     ];
 
     /// <summary>"TextBlock:" + name, over a twin that gives it depth.</summary>
@@ -42,8 +46,8 @@ public static class Prompts
 
     private static UIGrid OneWord()
     {
-        UIGrid[] halves = Halves(2.67f, Colour.White);
-        return Prompt("HUD_TextPrompt_TwoHalves", Joined(halves), halves, 124);
+        UIGrid[] halves = Halves(2.34f, Colour.White);
+        return Prompt("HUD_TextPrompt_TwoHalves", Joined(halves), halves, 104);
     }
 
     private static UIGrid Lines(string name, int count, float scale)
@@ -53,14 +57,14 @@ public static class Prompts
             [.. Enumerable.Range(1, count).Select(line => Shadowed($"{line}", scale, line == count ? Palette.Gold : Colour.White))];
         UIGrid words = Layered("Grid:Lines", lines.Select(
             (line, index) => line.At(Anchor.CentreY).Shifted(0, (index - ((count - 1) / 2f)) * lineHeight)));
-        return Prompt(name, words, lines, (count * lineHeight) + 40);
+        return Prompt(name, words, lines, (count * lineHeight) + 26);
     }
 
     private static UIGrid Prompt(string name, UIElement words, UIGrid[] parts, float height)
     {
         UIElement band = Band(Palette.Navy.WithAlpha(0.86f), Palette.Gold);
         UIGrid prompt = Layered(name, Slanted(Middle, height, band, words));
-        Timeline.Once(prompt.SceneObject, Seconds, script => Sweep(script, band, parts).Slam(words, Impact, 0.7f));
+        Timeline.Once(prompt.SceneObject, Seconds, script => Sweep(script, band, parts, Hud.PromptExitTime).Slam(words, Impact, 0.7f));
         return prompt;
     }
 
@@ -79,12 +83,12 @@ public static class Prompts
         UIElement glow = Festive.StarGlow("Grid:Glow", 520, Colour.Hex(0xFFF3A0));
         UIElement confetti = Festive.Burst("Grid:Confetti");
         UIGrid prompt = Layered("HUD_Textrprompt_NewGoal", Slanted(GoalMiddle, 200, glow, band, confetti, word, scorer));
-        Timeline.Once(prompt.SceneObject, Seconds, script => Sweep(script, band, halves)
+        Timeline.Once(prompt.SceneObject, Seconds, script => Sweep(script, band, halves, GoalExit)
             .Slam(word, Impact, 1.8f)
-            .Wave(Track.Scale(word), Vector2.One, new Vector2(1.06f), cycles: 3, at: 0.6f, seconds: 1.2f)
+            .Wave(Track.Scale(word), Vector2.One, new Vector2(1.06f), cycles: 2, at: 0.55f, seconds: GoalExit - 0.55f)
             .Show(confetti.SceneObject, Impact)
-            .PopIn(glow, Impact, 0.3f).PopOut(glow, Exit, 0.25f)
-            .PopIn(scorer, 0.5f, 0.25f).PopOut(scorer, Exit, 0.2f));
+            .PopIn(glow, Impact, 0.3f).PopOut(glow, GoalExit, 0.25f)
+            .PopIn(scorer, Impact, 0.2f).PopOut(scorer, GoalExit, 0.2f));
         return prompt;
     }
 
@@ -104,16 +108,16 @@ public static class Prompts
     private static UIGrid Slanted(float middle, float height, params UIElement[] layers) => Layered("Grid:Slant", layers)
         .High(height).At(Anchor.Top).Spaced(-40, (int)(middle - (height / 2)), -40, 0).Set(slant => slant.Angle = -Slant);
 
-    /// <summary>The band opens, the parts rush in from alternate sides, and in the end each carries on its way.</summary>
-    private static Stretch Sweep(Stretch script, UIElement band, UIGrid[] parts)
+    /// <summary>The band opens, the parts rush in from alternate sides, and in the end each goes back the way it came.</summary>
+    private static Stretch Sweep(Stretch script, UIElement band, UIGrid[] parts, float exit)
     {
         script
             .Arrive(Track.Scale(band), Vector2.UnitX, 0, 0.2f, EaseType.BackEaseOut)
-            .Leave(Track.Scale(band), Vector2.UnitX, Exit + 0.15f, 0.15f);
+            .Leave(Track.Scale(band), Vector2.UnitX, exit + 0.15f, 0.15f);
         foreach ((int index, UIGrid part) in parts.Index())
         {
             Vector2 side = index % 2 == 0 ? -Aside : Aside;
-            script.SlideIn(part, side, 0.05f, Impact - 0.05f, EaseType.QuadEaseIn).SlideOut(part, -side, Exit, 0.25f);
+            script.SlideIn(part, side, 0.05f, Impact - 0.05f, EaseType.QuadEaseIn).SlideOut(part, side, exit, 0.25f);
         }
 
         return script;

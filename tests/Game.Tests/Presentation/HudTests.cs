@@ -56,6 +56,26 @@ public sealed class HudTests
     });
 
     [Fact]
+    public void ASetPiecesPromptLeavesTheRingAndTheKeeperInViewAtBothEnds() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Referee.noFoulCard = true;
+        MatchState[] restarts = [MatchState.OutDirectFreekick, MatchState.OutPenaltykick];
+        foreach (MatchState restart in restarts.SelectMany(restart => (MatchState[])[restart, restart]))
+        {
+            game.WaitForPlay();
+            SwapEnds();
+            Provoke(restart, User, wing: 1);
+            game.WaitForAim(restart);
+            game.Wait(1.2f);
+
+            UIElement band = game.Find("Grid:Band");
+            Assert.All([Referee.setPieceCursor, Cpu.players[0].Position], place =>
+                Assert.True(MathF.Abs(Driver.PointOnPitch(place).Y - Driver.PointOf(band).Y) > band.RenderSize.Height, $"{restart}"));
+        }
+    });
+
+    [Fact]
     public void FullTimeLeadsToTheFinalScoreWhichHoldsUntilAClick() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
