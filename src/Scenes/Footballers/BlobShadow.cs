@@ -14,10 +14,19 @@ internal static class BlobShadow
         return blob.SceneObject;
     }
 
-    /// <summary>Adds a shadow that stays on the ground under something that jumps or flies.</summary>
+    /// <summary>Adds a shadow that stays on the ground under something that jumps, where the light casts none.</summary>
     public static void Follow(Transform caster, Transform parent, float width)
     {
         ShadowPlane plane = Add(parent, width).AddComponent<ShadowPlane>();
         (plane.casterTransform, plane.size) = (caster, width);
+    }
+
+    /// <summary>Adds a shadow that is straight below its caster on every device, and so tells where that is.</summary>
+    public static void Beneath(Transform caster, Transform parent, float width)
+    {
+        // On a child, because the follower takes its own mesh away where the light casts shadows.
+        var follower = new SceneObject($"Shadow:{caster.Name}", parent);
+        follower.AddComponent<ShadowPlane>().casterTransform = caster;
+        Add(follower.Transform, width);
     }
 }

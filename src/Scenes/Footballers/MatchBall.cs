@@ -3,21 +3,20 @@ namespace Fieldora.Scenes;
 /// <summary>The match scene's ball with its trails and shadow, and the collision proxy that follows it.</summary>
 public static class MatchBall
 {
-    private const float ShadowWidth = 0.65f;
-    private const float GhostAlpha = 0.72f;
+    private const float ShadowWidth = 0.8f;
+    private const float RimScale = 1.26f;
 
     public static Ball Build(Transform parent)
     {
-        SceneObject model = Shapes.Show("Ball", parent, BallModel.Mesh).SceneObject;
+        // Dribbled up the screen, the ball is wholly behind its footballer.
+        SceneObject model = Shapes.Show("Ball", parent, BallModel.Mesh, Materials.Ghost(Colour.White)).SceneObject;
         model.Layer = Layers.Game;
         model.Transform.LocalPosition = Vector3.Up * BallModel.Radius;
         model.AddComponent<TrailRenderer>(Streak);
         var flames = new SceneObject("FlamingTrail", model.Transform);
         flames.AddComponent<ParticleEmitter>(Flames);
-
-        // Dribbled up the screen, the ball is wholly behind its footballer.
-        Shapes.Show("Ghost", model.Transform, BallModel.Mesh, Materials.Ghost(GhostAlpha));
-        BlobShadow.Follow(model.Transform, parent, ShadowWidth);
+        AddRim(model.Transform);
+        BlobShadow.Beneath(model.Transform, parent, ShadowWidth);
         BuildProxy(parent);
         return model.AddComponent<Ball>(ball =>
         {
@@ -30,6 +29,14 @@ public static class MatchBall
             // A mouse starts a flick with one-pixel steps, which would otherwise aim the shot.
             ball.curveMinFirstStepDist = 400;
         });
+    }
+
+    /// <summary>A larger, dark ball drawn just before the real one, which sets it off from a shirt or a line.</summary>
+    private static void AddRim(Transform ball)
+    {
+        Material ink = Materials.Ghost(Palette.Ink);
+        ink.RenderQueue--;
+        Shapes.Show("Rim", ball, BallModel.Mesh, ink).Transform.LocalScale = new Vector3(RimScale);
     }
 
     private static void BuildProxy(Transform parent)

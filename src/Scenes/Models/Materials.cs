@@ -26,8 +26,8 @@ public static class Materials
     /// <summary>Unlit, and drawn over everything else that its camera sees.</summary>
     public static Material Overlay(Colour colour, Texture? texture = null) => WithTint("Kivo/Unlit/Overlay", colour, texture);
 
-    /// <summary>Unlit, and showing through whatever stands in front: for the near faces of a convex solid.</summary>
-    public static Material Ghost(float alpha) => WithTint("Kivo/Unlit/Ghost", Colour.White.WithAlpha(alpha), null);
+    /// <summary>Lit, casting no shadow, and showing through whatever stands in front: for the near faces of a convex solid.</summary>
+    public static Material Ghost(Colour colour) => WithTint("Kivo/Ghost", colour, null);
 
     /// <summary>Lit, and able to fade through "_TintColor" or vertex alpha.</summary>
     public static Material LitFading(Colour colour) => WithTint("Kivo/DiffuseTint", colour, null);

@@ -27,6 +27,37 @@ public sealed class CameraTests
     });
 
     [Fact]
+    public void TheZoomGlidesBetweenWingGoalAndMidfield() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        GameManager.ForEachTeam(team => team.players.ForEach(player => player.Enabled = false));
+        List<float> sizes = [];
+        game.Stepped += () => sizes.Add(Rig.cam.OrthographicSize);
+        foreach (Vector3 place in (Vector3[])[new(27, 0, 45), new(5, 0, 50), new(27, 0, 45), new(20, 0, 0)])
+        {
+            PutBall(place);
+            game.Wait(1.5f);
+        }
+
+        Assert.True(sizes.Max() - sizes.Min() > 5);
+        Assert.InRange(sizes.Zip(sizes.Skip(1), (from, to) => MathF.Abs(to - from)).Max(), 0, 0.8f);
+    });
+
+    [Fact]
+    public void AHighBallHasOneShadowStraightBelowIt() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        PutBall(new Vector3(4, 9, 6));
+        game.Wait(0.1f);
+
+        MeshRenderer shadow = SceneObject.Find("Shadow:Ball")!.GetComponentInChildren<MeshRenderer>()!;
+        Assert.NotNull(shadow.GetComponent<MeshHolder>()!.Mesh);
+        Assert.True(Vector3.Distance(shadow.Transform.Position, Globals.ball.Position.Y0()) < 0.1f);
+        Assert.All(Globals.ballGo.GetComponentsInChildren<MeshRenderer>(),
+            part => Assert.False(part.SharedMaterial!.Shader.Definition.CastsShadows));
+    });
+
+    [Fact]
     public void ACutCentresItsTargetAsFarAsTheLimitsAllow() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
