@@ -8,7 +8,9 @@ public static class AimingArt
     public static void Build(GameManager match)
     {
         Transform parent = new SceneObject("AimingArt") { Layer = Layers.Game }.Transform;
-        BuildCursor(new SceneObject("SetPieceMarker", parent).Transform);
+        var marker = new SceneObject("SetPieceMarker", parent);
+        BuildCursor(marker.Transform);
+        AimHand.Build(match, marker);
         match.newSpBallTrail = BuildArc("SetPieceArc", parent);
         match.newSpHeldBallTrail = BuildArc("SetPieceHeldArc", parent);
         BuildStreak("SetPieceBallTrail0", parent);

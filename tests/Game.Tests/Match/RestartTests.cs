@@ -1,4 +1,5 @@
 using Fieldora.Playtest;
+using Fieldora.Scenes;
 using static Fieldora.Playtest.Stage;
 
 namespace Fieldora.Tests;
@@ -11,6 +12,10 @@ public sealed class RestartTests
         MatchState.OutThrowin, MatchState.OutGoalkick, MatchState.OutCornerkick, MatchState.OutDirectFreekick,
         MatchState.OutIndirectFreekick, MatchState.OutPenaltykick, MatchState.OutGoalieHold, MatchState.OutKickoff,
     ];
+
+    private static bool HandPointsAtRing =>
+        Globals.setPieceMarkerGo.Transform.Parent!.GetComponentInChildren<AimHand>() is { hand.ActiveSelf: true } shown
+        && shown.Transform.Position == Globals.setPieceMarkerGo.Transform.Position;
 
     [Fact]
     public void EachRestartGoesToTheRightSideAndSpotAndIsTaken() => Sandbox.Play(game =>
@@ -75,8 +80,11 @@ public sealed class RestartTests
         Assert.True(
             (Globals.ball.Position - spot).WithY(0).Length() <= tolerance, $"{restart} at {Globals.ball.Position}, not {spot}");
         Assert.Equal((restart, takers == User), (restart, Referee.IsSpBallTrailEnabled()));
+        game.Wait(0.05f);
+        Assert.Equal((restart, takers == User), (restart, HandPointsAtRing));
 
         game.WaitForRestartToBeTaken();
+        Assert.False(HandPointsAtRing);
         Assert.Equal((restart, false, false), (restart, Referee.IsSpBallTrailEnabled(), ScreenWiper.IsPaused));
         Assert.Null(Referee.spPlr);
     }
