@@ -38,9 +38,9 @@ public static class MatchHud
     private static UIGrid StatusBar() => Columns("Grid:Status", "64 * 116 140 116 * 84 auto auto",
         IconButton("Button:Pause", "Pause", size: 64),
         null,
-        Chip("BorderTeam01", Palette.Blue, Title("Team01")),
+        TeamChip("Team01"),
         Chip("BorderScore", Palette.Navy, Title("Score", scale: 1.34f).Tabular()).High(64).Spaced(-4, 0, -4, 0).Raised(3),
-        Chip("BorderTeam02", Palette.Red, Title("Team02")),
+        TeamChip("Team02"),
         null,
         Chip("BorderTime", Colour.Black, Title("Time").Coloured(Palette.Gold).Tabular()),
         Chip("BorderExtraTime", Colour.Black, Title("ExtraTime")),
@@ -48,6 +48,11 @@ public static class MatchHud
 
     private static UIBorder Chip(string name, Colour colour, UITextBlock text) =>
         Face(name, text.Spaced(0, -6, 0, -6), colour).High(BarHeight).At(Anchor.CentreY);
+
+    // The face takes the shirt's colour, which may be as light as the letters.
+    private static UIBorder TeamChip(string name) =>
+        Face($"Border{name}", Plate("Border:Inset", Palette.Navy, Title(name, scale: 0.84f).Spaced(4, 0, 4, 0)).Spaced(0, -2, 0, -4))
+            .High(BarHeight).At(Anchor.CentreY);
 
     private static UIBorder ChallengeStars() => Plate("Border:ChallengeStars", Palette.Ink.WithAlpha(0.7f),
             Columns("Grid:Stars", "* * *", Enumerable.Range(0, 3).Select(index => Title($"Star:{index}", "*"))), padding: 4)
