@@ -21,6 +21,8 @@ public class TeamsStoreTests
         Assert.All(teams, team => Assert.Equal(TeamSetup.defaults!.maxBlockers, team.setup.maxBlockers));
         Assert.All(teams, team =>
             Assert.NotEqual(team.setup.countryData.coloursHome.stripA, team.setup.countryData.coloursAway.stripA));
+        Assert.All(teams.Where(team => team.setup.homeKitCode == (int)Scenes.TeamSheet.KitClass.Light), team =>
+            Assert.InRange(team.setup.countryData.coloursAway.stripA.Luminance, 0, 0.5f));
 
         Assert.Same(TeamsStore.GetTeam("ESP"), TeamsStore.GetTeamByTeamName("spain"));
         Assert.Null(TeamsStore.GetTeam("esp"));
