@@ -2,7 +2,7 @@ using static Fieldora.Scenes.Ground;
 
 namespace Fieldora.Scenes;
 
-/// <summary>The terraces on all four sides, in sections so that only those in view are drawn.</summary>
+/// <summary>The terraces and their roofs on all four sides, in sections so that only those in view are drawn.</summary>
 internal static class Stands
 {
     public const float SideFront = SideBoundary + 1.4f;
@@ -18,9 +18,13 @@ internal static class Stands
     private const float AisleWidth = 1.1f;
     private const float Attendance = 0.9f;
     private const int Rows = 6;
+    private const float RoofHeight = 5;
+    private const float RoofDepth = 24;
+    private const float RoofPanelWidth = 2.6f;
 
     private static readonly Colour Concrete = Colour.Hex(0x3A4F86);
     private static readonly Colour Steps = Colour.Hex(0xB4C2DE);
+    private static readonly Vector3 Sight = new Vector3(0, -1, 1).Normalised;
 
     // Spectators at the sides are turned part of the way towards the camera, so that their faces show.
     private static readonly Terrace Left = new(RowDepth: 1.05f, Rise: 0.4f, SeatWidth: 1.55f, Turn: -48);
@@ -30,7 +34,7 @@ internal static class Stands
 
     private static Material Swaying => field ??= new Material("Kivo/Crowd");
 
-    private static Mesh[] Sections => field ??= [.. BuildAll()];
+    private static Mesh[] Sections => field ??= [.. BuildAll(), .. BuildRoofs()];
 
     public static void Build(Transform parent)
     {
@@ -65,11 +69,42 @@ internal static class Stands
         }
     }
 
+    private static IEnumerable<Mesh> BuildRoofs()
+    {
+        float side = SideFront + (Rows * Left.RowDepth);
+        float far = EndFront + (Rows * Far.RowDepth);
+        float near = -NearFront - (Rows * Near.RowDepth);
+        Vector3[] corners = [new(-side, 0, far), new(side, 0, far), new(side, 0, near), new(-side, 0, near)];
+        return corners.Select((corner, index) => BuildRoof(corner, corners[(index + 1) % corners.Length] - corner));
+    }
+
+    /// <summary>The wall behind a stand's last row and the roof beyond it, which also covers the corner on its right.</summary>
+    private static Mesh BuildRoof(Vector3 start, Vector3 run)
+    {
+        var model = new BoxModel { ViewDirection = Sight };
+        using BoxModel.Placement placed = model.At(start, Facing(run));
+        float length = run.Length();
+        model.Block(Vector3.Zero, new(length, RoofHeight, RoofDepth), Concrete.Shaded(0.7f));
+        model.Block(new(0, RoofHeight - 0.5f, -0.5f), new(length, RoofHeight + 0.2f, 0), Palette.Red);
+
+        int panels = Maths.RoundToInt((length + RoofDepth) / RoofPanelWidth);
+        float width = (length + RoofDepth) / panels;
+        for (int panel = 0; panel < panels; panel++)
+        {
+            model.Block(new(panel * width, RoofHeight, 0), new((panel + 1) * width, RoofHeight + 0.1f, RoofDepth),
+                panel % 2 == 0 ? Steps : Steps.Shaded(0.86f));
+        }
+
+        return model.ToMesh("Roof");
+    }
+
+    private static Vector3 Facing(Vector3 run) => Quaternion.LookRotation(Vector3.Cross(run, Vector3.Up)).EulerAngles;
+
     /// <summary>A section that runs from left to right as seen from the pitch, and begins with an aisle.</summary>
     private static Mesh BuildSection(Terrace terrace, Vector3 start, Vector3 run, Scatter scatter)
     {
-        var model = new BoxModel { ViewDirection = new Vector3(0, -1, 1).Normalised };
-        using BoxModel.Placement placed = model.At(start, Quaternion.LookRotation(Vector3.Cross(run, Vector3.Up)).EulerAngles);
+        var model = new BoxModel { ViewDirection = Sight };
+        using BoxModel.Placement placed = model.At(start, Facing(run));
         float length = run.Length();
         int seats = (int)((length - AisleWidth) / terrace.SeatWidth);
         Colour colours = Spectator.SectionColour(scatter);
