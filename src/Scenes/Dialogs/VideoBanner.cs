@@ -5,7 +5,8 @@ namespace Fieldora.Scenes;
 /// <summary>"Dialog_ClaimPrize": the button in the bottom left corner that offers coins for a video.</summary>
 public sealed class VideoBanner : IContentModule
 {
-    private const int Width = 336;
+    private const int Width = 328;
+    private const int Height = 64;
 
     public void Register() => Resources.RegisterTemplate("Dialog_ClaimPrize", Build);
 
@@ -13,10 +14,10 @@ public sealed class VideoBanner : IContentModule
     {
         root.AddComponent<Dialog_ClaimPrize>();
         var timeline = new SceneObject("Timeline Controller:TapWatchVideo", root.Transform);
-        UIImage icon = Icon("Video");
+        UIImage icon = Icon("Video", 40);
         UIButton button = Button("Button:WatchVideo",
-            Columns("Grid:Caption", "56 *", icon, Title("TextBlock:EarnCoins").WithGoldOverlay()), Palette.Blue)
-            .Sized(Width, ButtonHeight).At(Anchor.Left | Anchor.Bottom).Spaced(left: Gap, bottom: SmallGap);
+            Columns("Grid:Caption", "48 *", icon, Title("TextBlock:EarnCoins", scale: 0.75f).WithGoldOverlay()), Palette.Blue)
+            .Sized(Width, Height).At(Anchor.Left | Anchor.Bottom).Spaced(left: Margin, bottom: Margin);
 
         // Start-up gives the banner the global object's camera.
         Kit.Screen(timeline.Transform, "UIRoot:Banner", DrawOrder.Banner, Layers.Dialog, button)

@@ -39,7 +39,7 @@ public sealed class MainMenuScene : IContentModule
         GameMenuMain menu = scene.Screen<GameMenuMain>(Rows("Grid:Main", "72 * 120 12 120 12 64",
             top, null, Layered("Grid:Play", play).Keep(out UIGrid playRow), null, tiles, null,
             social.Wide(FooterWidth).At(Anchor.Right))
-            .Spaced(Margin, Margin, Margin, Gap));
+            .Spaced(Margin));
         (menu.gridCurrency, menu.starAmountTxtBl, menu.coinAmountTxtBl) =
             (currency, stars, coins.GetComponent<CoinDisplay>()!.amountTxtBl);
         (menu.buttonOffer, menu.buttonBroadcast) = (offer.Game(), broadcast);

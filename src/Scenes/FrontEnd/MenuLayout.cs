@@ -4,7 +4,7 @@ namespace Fieldora.Scenes;
 public static class MenuLayout
 {
     /// <summary>The band at the foot of a screen whose left half is kept free for the watch-video banner.</summary>
-    public const int BannerRoom = 96;
+    public const int BannerRoom = 100;
 
     /// <summary>How far models move, in world units, to leave a <see cref="StageCamera"/>'s view.</summary>
     public const float StageWidth = 5.6f;
