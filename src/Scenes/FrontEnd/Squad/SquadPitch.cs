@@ -7,6 +7,8 @@ internal static class SquadPitch
     private const float DugoutFloor = -0.9f;
     private const float HalfWidth = 6.1f;
     private const float Length = 13.7f;
+    private const float Reach = 14;
+    private const float DugoutDepth = 8;
     private const float Verge = 0.35f;
     private const float LineWidth = 0.09f;
     private const int Stripes = 10;
@@ -30,6 +32,7 @@ internal static class SquadPitch
         using (stands.At(new Vector3(0, Grass, frontZ)))
         {
             AddTurf(ground);
+            AddDugoutFloor(ground);
             AddMarkings(ground);
             AddStand(stands, new Vector3(0, 0, Length + (2 * Verge)), 0, 2 * HalfWidth + 8);
             AddStand(stands, new Vector3(HalfWidth + Verge, 0, Verge + (Length / 2)), 90, Length + (2 * Verge));
@@ -43,17 +46,32 @@ internal static class SquadPitch
 
     private static void AddTurf(BoxModel model)
     {
-        const float reach = 14;
         const float stripe = Length / Stripes;
         for (int band = -1; band < Stripes + 6; band++)
         {
             float near = MathF.Max(Verge + (band * stripe), 0);
-            model.Block(new Vector3(-reach, -0.1f, near), new Vector3(reach, 0, Verge + ((band + 1) * stripe)), mowing[band & 1]);
+            model.Block(new Vector3(-Reach, -0.1f, near), new Vector3(Reach, 0, Verge + ((band + 1) * stripe)), mowing[band & 1]);
         }
 
-        model.Block(new Vector3(-reach, -0.16f, -0.08f), new Vector3(reach, 0.02f, 0), Palette.Sky);
-        model.Block(new Vector3(-reach, DugoutFloor, 0), new Vector3(reach, -0.1f, 1), Palette.Navy);
-        model.Block(new Vector3(-reach, DugoutFloor - 0.1f, -reach), new Vector3(reach, DugoutFloor, 0), Palette.Slate);
+        model.Block(new Vector3(-Reach, -0.16f, -0.08f), new Vector3(Reach, 0.02f, 0), Palette.Sky);
+        model.Block(new Vector3(-Reach, DugoutFloor, 0), new Vector3(Reach, -0.1f, 1), Palette.Navy);
+    }
+
+    /// <summary>Its near edge, seen only while the pitch slides in or out, breaks up into ever smaller tiles.</summary>
+    private static void AddDugoutFloor(BoxModel model)
+    {
+        const int rows = 16;
+        const float tile = 0.7f;
+        model.Block(new Vector3(-Reach, DugoutFloor - 0.1f, -DugoutDepth), new Vector3(Reach, DugoutFloor, 0), Palette.Slate);
+        for (int row = 0; row < rows; row++)
+        {
+            float half = tile / 2 * (rows - row) / rows;
+            for (float x = -Reach + (row % 2 * tile); x <= Reach; x += 2 * tile)
+            {
+                var centre = new Vector3(x, DugoutFloor, -DugoutDepth - (row * tile));
+                model.Panel(centre, new Vector3(half, 0, half), new Vector3(-half, 0, half), Vector3.Up, Palette.Slate);
+            }
+        }
     }
 
     private static void AddMarkings(BoxModel model)
