@@ -40,7 +40,7 @@ public static partial class Props
         const float Rim = CoinThickness / 2;
         const float Field = Rim / 2;
         return model.Lathe(12, DeepGold, (0, -Field), (0.37f, -Field))
-            .Lathe(12, Gold, (0.37f, -Field), (0.4f, -Rim), (0.47f, -Rim), (0.5f, -Field), (0.5f, Field),
+            .Lathe(12, Palette.Gold, (0.37f, -Field), (0.4f, -Rim), (0.47f, -Rim), (0.5f, -Field), (0.5f, Field),
                 (0.47f, Rim), (0.4f, Rim), (0.37f, Field))
             .Lathe(12, DeepGold, (0.37f, Field), (0, Field));
     }
@@ -78,14 +78,14 @@ public static partial class Props
         Colour wood = Colour.Hex(0xA65A2A);
         BoxModel model = new BoxModel().Box(new(0, 0.24f, 0), new(0.9f, 0.44f, 0.6f), wood)
             .Box(new(0, 0.25f, 0), new(0.905f, 0.015f, 0.605f), wood.Shaded(0.7f))
-            .Bevelled(new(0, 0.04f, 0), new(0.96f, 0.08f, 0.66f), 0.015f, Gold)
-            .Bevelled(new(0, 0.46f, 0), new(0.96f, 0.08f, 0.66f), 0.015f, Gold)
+            .Bevelled(new(0, 0.04f, 0), new(0.96f, 0.08f, 0.66f), 0.015f, Palette.Gold)
+            .Bevelled(new(0, 0.46f, 0), new(0.96f, 0.08f, 0.66f), 0.015f, Palette.Gold)
             .Bevelled(new(0, 0.36f, -0.33f), new(0.18f, 0.22f, 0.06f), 0.02f, PaleGold)
             .Box(new(0, 0.35f, -0.36f), new(0.04f, 0.1f, 0.01f), Navy)
             .Prism(new(0, 0.56f, 0), 0.3f, 0.12f, 8, DeepGold, topRadius: 0.12f);
         foreach (float side in Sides)
         {
-            model.Box(new(side * 0.32f, 0.24f, 0), new(0.1f, 0.4f, 0.64f), Gold);
+            model.Box(new(side * 0.32f, 0.24f, 0), new(0.1f, 0.4f, 0.64f), Palette.Gold);
         }
 
         var scatter = new Scatter(7);
@@ -98,8 +98,8 @@ public static partial class Props
 
         using BoxModel.Placement hinge = model.At(new(0, 0.5f, 0.32f), new(75, 0, 0));
         return model.Bevelled(new(0, 0.11f, -0.3f), new(0.9f, 0.2f, 0.58f), 0.07f, wood)
-            .Bevelled(new(0, 0.03f, -0.3f), new(0.96f, 0.07f, 0.62f), 0.015f, Gold)
-            .Box(new(0, 0, -0.3f), new(0.8f, 0.02f, 0.46f), Red.Shaded(0.8f))
+            .Bevelled(new(0, 0.03f, -0.3f), new(0.96f, 0.07f, 0.62f), 0.015f, Palette.Gold)
+            .Box(new(0, 0, -0.3f), new(0.8f, 0.02f, 0.46f), Palette.Red.Shaded(0.8f))
             .ToMesh("Chest");
     }
 
@@ -107,13 +107,13 @@ public static partial class Props
     {
         Colour steel = Colour.Hex(0x5673B0);
         BoxModel model = new BoxModel().Bevelled(new(0, 0.47f, 0.05f), new(0.8f, 0.82f, 0.66f), 0.05f, steel)
-            .Bevelled(new(0, 0.47f, -0.28f), new(0.66f, 0.68f, 0.05f), 0.015f, Gold)
+            .Bevelled(new(0, 0.47f, -0.28f), new(0.66f, 0.68f, 0.05f), 0.015f, Palette.Gold)
             .Bevelled(new(0, 0.47f, -0.3f), new(0.56f, 0.58f, 0.06f), 0.02f, steel.Shaded(1.2f))
             .Prism(new(0, 0.47f, -0.34f), 0.13f, 0.04f, 12, Navy, degrees: new(90, 0, 0))
             .Prism(new(0, 0.47f, -0.38f), 0.07f, 0.08f, 8, PaleGold, degrees: new(90, 0, 0));
         for (int spoke = 0; spoke < 3; spoke++)
         {
-            model.Bevelled(new(0, 0.47f, -0.38f), new(0.42f, 0.05f, 0.04f), 0.01f, Gold, new(0, 0, 15 + (spoke * 60)));
+            model.Bevelled(new(0, 0.47f, -0.38f), new(0.42f, 0.05f, 0.04f), 0.01f, Palette.Gold, new(0, 0, 15 + (spoke * 60)));
         }
 
         foreach (float side in Sides)
@@ -134,7 +134,7 @@ public static partial class Props
         var model = new BoxModel();
         AddCoin(model, new(0.17f, 0.66f, 0.16f), 0.68f, new(0, -10, -12));
         AddCoin(model, new(-0.17f, 0.58f, 0), 0.68f, new(0, 10, 12));
-        model.Bevelled(new(0.08f, 0.23f, -0.16f), new(0.66f, 0.46f, 0.1f), 0.04f, Green.Shaded(0.85f));
+        model.Bevelled(new(0.08f, 0.23f, -0.16f), new(0.66f, 0.46f, 0.1f), 0.04f, Palette.Green.Shaded(0.85f));
         Emboss(model, TimesTwo, new(0.08f, 0.23f, -0.22f), 0.042f, 0.05f, Colour.White.Shaded(1.1f));
         return model.ToMesh("Doubler");
     }

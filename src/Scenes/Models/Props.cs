@@ -3,14 +3,10 @@ namespace Fieldora.Scenes;
 /// <summary>Show pieces for the menus. Each is about one unit high, stands on y = 0 and faces -z.</summary>
 public static partial class Props
 {
-    private static readonly Colour Gold = Colour.Hex(0xFFC933);
     private static readonly Colour DeepGold = Colour.Hex(0xE8961C);
     private static readonly Colour PaleGold = Colour.Hex(0xFFEB99);
     private static readonly Colour Silver = Colour.Hex(0xDCE6F5);
     private static readonly Colour Navy = Colour.Hex(0x35539C);
-    private static readonly Colour Blue = Colour.Hex(0x2D8CFF);
-    private static readonly Colour Green = Colour.Hex(0x3DDC5A);
-    private static readonly Colour Red = Colour.Hex(0xF0453A);
 
     private static readonly float[] Sides = [-1, 1];
     private static readonly string[] Star = ["...#...", "..###..", "#######", ".#####.", "..###..", ".##.##.", ".#...#."];
@@ -49,12 +45,12 @@ public static partial class Props
 
     private static Mesh BuildTrophy()
     {
-        BoxModel model = Pedestal(0.5f, Gold)
+        BoxModel model = Pedestal(0.5f, Palette.Gold)
             .Lathe(8, DeepGold, (0.18f, 0.2f), (0.18f, 0.24f), (0.06f, 0.31f), (0.05f, 0.38f), (0.1f, 0.41f), (0.06f, 0.45f))
-            .Lathe(8, Gold, (0.06f, 0.45f), (0.21f, 0.53f), (0.29f, 0.66f), (0.3f, 0.93f))
+            .Lathe(8, Palette.Gold, (0.06f, 0.45f), (0.21f, 0.53f), (0.29f, 0.66f), (0.3f, 0.93f))
             .Lathe(8, PaleGold, (0.3f, 0.93f), (0.34f, 0.95f), (0.34f, 1), (0.27f, 1))
             .Lathe(8, DeepGold.Shaded(0.8f), (0.27f, 1), (0.22f, 0.8f), (0, 0.8f));
-        Handles(model, Gold, new(0.28f, 0.87f, 0), new(0.46f, 0.89f, 0), new(0.45f, 0.7f, 0), new(0.2f, 0.56f, 0));
+        Handles(model, Palette.Gold, new(0.28f, 0.87f, 0), new(0.46f, 0.89f, 0), new(0.45f, 0.7f, 0), new(0.2f, 0.56f, 0));
         Emboss(model, Star, new(0, 0.78f, -0.275f), 0.029f, 0.04f, Colour.White);
         return model.ToMesh("Trophy");
     }
@@ -64,15 +60,15 @@ public static partial class Props
         BoxModel model = Pedestal(0.44f, Silver)
             .Lathe(8, Silver.Shaded(0.85f), (0.16f, 0.2f), (0.15f, 0.23f), (0.05f, 0.29f), (0.05f, 0.34f))
             .Lathe(8, Silver, (0.05f, 0.34f), (0.14f, 0.4f), (0.22f, 0.54f), (0.23f, 0.74f))
-            .Lathe(8, Gold, (0.23f, 0.74f), (0.26f, 0.75f), (0.26f, 0.8f), (0.21f, 0.81f))
+            .Lathe(8, Palette.Gold, (0.23f, 0.74f), (0.26f, 0.75f), (0.26f, 0.8f), (0.21f, 0.81f))
             .Lathe(8, Silver, (0.21f, 0.81f), (0.13f, 0.88f), (0.03f, 0.91f))
-            .Bevelled(new(0, 0.955f, 0), new(0.11f), 0.03f, Gold);
+            .Bevelled(new(0, 0.955f, 0), new(0.11f), 0.03f, Palette.Gold);
         Handles(model, Silver, new(0.22f, 0.7f, 0), new(0.37f, 0.79f, 0), new(0.37f, 0.6f, 0), new(0.15f, 0.45f, 0));
-        Emboss(model, Star, new(0, 0.635f, -0.21f), 0.022f, 0.03f, Blue);
+        Emboss(model, Star, new(0, 0.635f, -0.21f), 0.022f, 0.03f, Palette.Blue);
         foreach (float side in Sides)
         {
-            model.Box(new(side * 0.42f, 0.45f, -0.03f), new(0.06f, 0.32f, 0.015f), Blue, new(0, 0, side * 12));
-            model.Box(new(side * 0.36f, 0.46f, -0.04f), new(0.06f, 0.27f, 0.015f), Red, new(0, 0, side * -4));
+            model.Box(new(side * 0.42f, 0.45f, -0.03f), new(0.06f, 0.32f, 0.015f), Palette.Blue, new(0, 0, side * 12));
+            model.Box(new(side * 0.36f, 0.46f, -0.04f), new(0.06f, 0.27f, 0.015f), Palette.Red, new(0, 0, side * -4));
         }
 
         return model.ToMesh("LeagueCup");
@@ -80,7 +76,7 @@ public static partial class Props
 
     private static Mesh BuildPlinth() => new BoxModel()
         .Lathe(12, Navy, (0, -0.3f), (0.84f, -0.3f), (0.84f, -0.24f), (0.78f, -0.2f), (0.78f, -0.1f))
-        .Lathe(12, Gold, (0.78f, -0.1f), (0.82f, -0.09f), (0.82f, -0.03f), (0.76f, 0))
+        .Lathe(12, Palette.Gold, (0.78f, -0.1f), (0.82f, -0.09f), (0.82f, -0.03f), (0.76f, 0))
         .Lathe(12, Colour.Hex(0x4DBE45), (0.76f, 0), (0.62f, 0))
         .Lathe(12, Colour.White, (0.62f, 0), (0.57f, 0))
         .Lathe(12, Colour.Hex(0x5CCC4E), (0.57f, 0), (0, 0))

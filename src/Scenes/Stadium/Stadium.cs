@@ -6,7 +6,7 @@ namespace Fieldora.Scenes;
 public sealed record Stadium(SceneObject Pitch, SceneObject[] Goals, Light Light)
 {
     /// <summary>What the match camera clears to.</summary>
-    public static readonly Colour Backdrop = Colour.Hex(0x14213D);
+    public static readonly Colour Backdrop = Palette.Navy;
 
     private static readonly (string Name, Vector3 Position)[] Markers =
     [

@@ -11,9 +11,6 @@ internal static class Touchline
     private const float DugoutLength = 7.5f;
 
     private static readonly Colour Navy = Colour.Hex(0x1D2F5C);
-    private static readonly Colour Blue = Colour.Hex(0x2D8CFF);
-    private static readonly Colour Gold = Colour.Hex(0xFFC933);
-    private static readonly Colour Red = Colour.Hex(0xF0453A);
 
     /// <summary>Half of the tunnel's cross-section, as distance from its middle and height.</summary>
     private static readonly Vector2[] Arch =
@@ -44,14 +41,15 @@ internal static class Touchline
     {
         const float CarpetStart = HalfWidth + 0.7f;
         BoxModel model = new BoxModel()
-            .Block(new(CarpetStart, -0.1f, -TunnelHalfWidth + 0.2f), new(SideBoundary, 0.004f, TunnelHalfWidth - 0.2f), Gold)
+            .Block(new(CarpetStart, -0.1f, -TunnelHalfWidth + 0.2f), new(SideBoundary, 0.004f, TunnelHalfWidth - 0.2f),
+                Palette.Gold)
             .Block(new(CarpetStart + 0.15f, -0.1f, -TunnelHalfWidth + 0.4f),
-                new(SideBoundary, 0.008f, TunnelHalfWidth - 0.4f), Red.Shaded(0.85f))
+                new(SideBoundary, 0.008f, TunnelHalfWidth - 0.4f), Palette.Red.Shaded(0.85f))
             .Block(new(SideBoundary, -0.1f, -TunnelHalfWidth - 1), new(TunnelEnd, 0.008f, TunnelHalfWidth + 1), Navy);
         for (int rib = 0; SideBoundary + (rib * RibWidth) < TunnelEnd; rib++)
         {
             AddRib(model, SideBoundary + (rib * RibWidth),
-                rib == 0 ? Gold : rib % 2 == 0 ? Colour.Hex(0xF4F8FF) : Blue, rib == 0 ? 1.05f : 1);
+                rib == 0 ? Palette.Gold : rib % 2 == 0 ? Colour.Hex(0xF4F8FF) : Palette.Blue, rib == 0 ? 1.05f : 1);
         }
 
         return model.ToMesh("Tunnel");
@@ -78,7 +76,7 @@ internal static class Touchline
         var scatter = new Scatter(5);
         foreach (float end in Signs)
         {
-            Colour colour = end > 0 ? Red : Blue;
+            Colour colour = end > 0 ? Palette.Red : Palette.Blue;
             using BoxModel.Placement dugout = model.At(new(Stands.SideFront, 0, end * 9.8f));
             model.Block(new(-0.6f, 0, -6), new(2.1f, 0.05f, 6), Navy)
                 .Block(new(0.3f, 0, -DugoutLength / 2), new(1.3f, 0.3f, DugoutLength / 2), Colour.Hex(0xB4C2DE))
@@ -105,7 +103,7 @@ internal static class Touchline
         const float Cell = 0.14f;
         BoxModel model = new BoxModel { Mapping = (point, _) => new Vector2(MathF.Max(0, point.X), 0) }
             .Rod(Vector3.Zero, Vector3.Up * FlagHeight, 0.07f, Colour.White)
-            .Bevelled(Vector3.Up * FlagHeight, new(0.18f), 0.04f, Gold);
+            .Bevelled(Vector3.Up * FlagHeight, new(0.18f), 0.04f, Palette.Gold);
         model.SubMesh = 1;
         for (int column = 0; column < Columns; column++)
         {
@@ -113,7 +111,7 @@ internal static class Touchline
             {
                 var centre = new Vector3((column + 0.5f) * Cell, FlagHeight - 0.28f - (row * 0.36f), 0);
                 model.Panel(centre, Vector3.UnitX * Cell / 2, Vector3.UnitY * 0.18f, Vector3.Back,
-                    (column < Columns / 2) == (row == 0) ? Red.Shaded(1.2f) : Gold.Shaded(1.2f));
+                    (column < Columns / 2) == (row == 0) ? Palette.Red.Shaded(1.2f) : Palette.Gold.Shaded(1.2f));
             }
         }
 
