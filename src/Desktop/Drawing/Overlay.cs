@@ -5,36 +5,32 @@ namespace Fieldora.Desktop;
 /// <summary>Lays out what the host shows over the game: the message box, prompt or card, and debug labels.</summary>
 internal sealed class Overlay
 {
-    private const float Margin = 24;
-    private const float Bevel = 6;
-    private const float TitleHeight = 72;
+    private const float Margin = Kit.Margin;
+    private const float RibbonHeight = Kit.ButtonHeight;
+    private const float RibbonInset = 40;
+    private const float FacePadding = 10;
+    private const float FaceLip = 8;
+    private const float PressedShade = 0.8f;
     private const float EntryHeight = 56;
-    private const float CountdownCell = 16;
-    private const float LargeCell = 4;
-    private const float NormalCell = 3;
-    private const float SmallCell = 2;
-    private const int LineCells = PixelFont.Height + (2 * PixelFont.AccentRows);
+    private const float LineHeight = 36;
+    private const float TitleScale = 1.17f;
+    private const float LabelScale = 0.67f;
+    private const float CountdownScale = 5;
 
-    private static readonly Vector2 TelevisionSize = new(400, 280);
-    private static readonly Colour Dim = Colour.Hex(0x050A18, 0.7f);
-    private static readonly Colour Navy = Colour.Hex(0x14213D);
-    private static readonly Colour Rim = Colour.Hex(0x34508C);
-    private static readonly Colour Gold = Colour.Hex(0xFFC933);
-    private static readonly Colour Green = Colour.Hex(0x3DDC5A);
-    private static readonly Colour Blue = Colour.Hex(0x2D8CFF);
+    private static readonly Vector2 TelevisionSize = new(400, 288);
 
-    private readonly QuadBuffer quads = new();
-    private readonly Mesh mesh = new("Overlay");
+    private readonly OverlayFrames frames = new(BakedArt.UIAtlas);
+    private readonly OverlayText display = new(BakedArt.DisplayFont);
+    private readonly OverlayText body = new(BakedArt.BodyFont);
 
-    public Material Material { get; } = new("Kivo/Unlit/Overlay");
+    public static bool IsNeeded => SystemDialogs.Current is not null || DebugLabels.Current.Count > 0;
 
-    /// <summary>The overlay as it is now, in screen pixels.</summary>
-    public Mesh Build()
+    public void Draw(Painter painter)
     {
         for (int i = 0; i < DebugLabels.Current.Count; i++)
         {
             (Rect area, string text, Colour colour) = DebugLabels.Current[i];
-            Paragraph(text, area with { Y = Screen.Height - area.YMax }, SmallCell, colour, centred: false);
+            body.FlushLeft(text, area with { Y = Screen.Height - area.YMax }, LabelScale, colour);
         }
 
         if (SystemDialogs.Current is { SecondsLeft: { } seconds } card)
@@ -46,138 +42,103 @@ internal sealed class Overlay
             Dialog(dialog);
         }
 
-        return quads.Flush(mesh);
-    }
-
-    private static Rect Inset(Rect area, float by) => Rect.FromEdges(area.XMin + by, area.YMin + by, area.XMax - by, area.YMax - by);
-
-    /// <summary>Takes the words that fit on one line off the front of a text.</summary>
-    private static ReadOnlySpan<char> TakeLine(ref ReadOnlySpan<char> text, float cells)
-    {
-        int room = Math.Max(1, (int)(cells + 1) / PixelFont.Advance);
-        ReadOnlySpan<char> line = text.IndexOf('\n') is >= 0 and int end ? text[..end] : text;
-        if (line.Length > room)
+        foreach (OverlaySheet sheet in (ReadOnlySpan<OverlaySheet>)[frames, display, body])
         {
-            line = line[..(line[..(room + 1)].LastIndexOf(' ') is > 0 and int gap ? gap : room)];
+            if (sheet.Flush() is { VertexCount: > 0 } mesh)
+            {
+                painter.Draw(mesh, sheet.Material, View.Flat);
+            }
         }
-
-        text = text[line.Length..];
-        text = text is [' ' or '\n', ..] ? text[1..] : text;
-        return line;
     }
 
-    private static float HeightOf(ReadOnlySpan<char> text, float width, float cell)
+    private static Rect Inset(Rect area, float by) => Inset(area, by, by);
+
+    private static Rect Inset(Rect area, float x, float y) =>
+        Rect.FromEdges(area.XMin + x, area.YMin + y, area.XMax - x, area.YMax - y);
+
+    /// <summary>What is left of a bevelled face within its rim and above its lip.</summary>
+    private static Rect Within(Rect face) => Inset(face, FacePadding + (FaceLip / 2), FacePadding) with
     {
-        int lines = 0;
-        for (; !text.IsEmpty; lines++)
-        {
-            TakeLine(ref text, width / cell);
-        }
-
-        return ((lines * (float)LineCells) - (LineCells - PixelFont.Height)) * cell;
-    }
+        YMin = face.YMin + FacePadding + FaceLip,
+    };
 
     private void Dialog(SystemDialog dialog)
     {
-        Rect panel = dialog.Panel;
-        Fill(new Rect(Vector2.Zero, Screen.Size), Dim);
-        Fill(panel, Rim);
-        Fill(Inset(panel, Bevel), Navy);
-
-        Rect body = Inset(panel, Margin);
-        body.YMax -= TitleHeight;
-        Paragraph(dialog.Title, body with { Y = body.YMax, Height = TitleHeight }, LargeCell, Gold);
+        frames.Fill(new Rect(Vector2.Zero, Screen.Size), Palette.Ink.WithAlpha(0.72f));
+        Rect room = TitledPanel(dialog.Title, dialog.Panel);
         for (int i = 0; i < dialog.Buttons.Count; i++)
         {
-            Button(dialog.Buttons[i], dialog.ButtonArea(i), i == dialog.Buttons.Count - 1 ? Green : Blue, i == dialog.PressedButton);
-            body.YMin = dialog.ButtonArea(i).YMax + Margin;
+            Colour colour = i == dialog.Buttons.Count - 1 ? Palette.Green : Palette.Blue;
+            Face(dialog.Buttons[i], dialog.ButtonArea(i), i == dialog.PressedButton ? colour.Shaded(PressedShade) : colour, 1);
+            room.YMin = dialog.ButtonArea(i).YMax + Margin;
         }
 
         if (dialog.Entry is { } entry)
         {
-            Entry(entry.Text, body with { Height = EntryHeight });
-            body.YMin += EntryHeight;
+            Entry(entry.Text, room with { Height = EntryHeight });
+            room.YMin += EntryHeight;
         }
 
-        Paragraph(dialog.Message, body, NormalCell, Colour.White);
+        body.Centred(dialog.Message, room, 1, Colour.White);
     }
 
     /// <summary>A television that counts down, between the title and the message.</summary>
     private void Card(SystemDialog card, float seconds)
     {
-        Rect panel = card.Panel;
-        var set = new Rect(panel.Centre - TelevisionSize / 2, TelevisionSize);
-        Rect screen = Inset(set, Margin);
-        Rect column = Inset(panel, 2 * Margin);
-        Fill(panel, Navy);
-        Fill(new Rect(set.Centre.X - TitleHeight, set.Y - Margin, 2 * TitleHeight, Margin), Rim.Shaded(0.7f));
-        Fill(set, Rim);
-        Fill(screen, Blue);
-        Fill(screen with { Width = screen.Width * (1 - seconds % 1), Height = 2 * Bevel }, Green);
-        Countdown(Maths.CeilToInt(seconds), screen);
-        Paragraph(card.Title, column with { Y = set.YMax + Margin, Height = 2 * TitleHeight }, LargeCell, Gold);
-        Paragraph(card.Message, column with { Y = set.Y - Margin - 2 * TitleHeight, Height = 2 * TitleHeight },
-            NormalCell, Colour.White);
+        Rect window = card.Panel;
+        var set = new Rect(window.Centre - (TelevisionSize / 2), TelevisionSize);
+        Rect column = Inset(window, 4 * Margin) with { Height = 4 * LineHeight };
+        frames.Fill(window, Palette.Navy);
+        frames.Draw("Rays", Inset(new Rect(window.Centre, Vector2.Zero), -window.Height / 2), Palette.Slate);
+        Television(set, seconds);
+        display.Centred(card.Title, column with { Y = set.YMax + Margin }, TitleScale, Palette.Gold);
+        body.Centred(card.Message, column with { Y = set.YMin - (2 * Margin) - column.Height }, 1, Colour.White);
     }
 
-    private void Button(string caption, Rect area, Colour colour, bool pressed)
+    private void Television(Rect set, float seconds)
     {
-        Fill(area, colour.Shaded(0.55f));
-        area.YMin += pressed ? 0 : Bevel;
-        Fill(area, colour.Shaded(pressed ? 0.8f : 1));
-        Paragraph(caption, Inset(area, Bevel), NormalCell, Colour.White);
+        Rect picture = Inset(Within(set), FacePadding);
+        Rect bar = Inset(picture, Margin) with { Height = 2 * FaceLip };
+        frames.Draw("Button", Inset(set, set.Width / 4, 0) with { Y = set.Y - Margin, Height = 2 * Margin }, Palette.Slate);
+        frames.Draw("Button", set, Palette.Blue);
+        frames.Draw("Panel_Inset", picture, Colour.White);
+        frames.Fill(bar, Palette.Slate);
+        frames.Fill(bar with { Width = bar.Width * (1 - (seconds % 1)) }, Palette.Green);
+
+        Span<char> digits = stackalloc char[16];
+        Maths.CeilToInt(seconds).TryFormat(digits, out int length, provider: System.Globalization.CultureInfo.InvariantCulture);
+        display.Centred(digits[..length], picture with { YMin = bar.YMax }, CountdownScale, Colour.White);
+    }
+
+    /// <summary>A panel with a ribbon across its top edge; answers the room inside.</summary>
+    private Rect TitledPanel(string title, Rect area)
+    {
+        Rect ribbon = Inset(area, RibbonInset, 0) with { YMin = area.YMax - RibbonHeight };
+        frames.Draw("Panel_Main", area with { YMax = ribbon.Centre.Y }, Colour.White);
+        Face(title, ribbon, Palette.Blue, TitleScale);
+        return Inset(area with { YMax = ribbon.YMin }, Margin);
+    }
+
+    private void Face(string caption, Rect area, Colour colour, float scale)
+    {
+        frames.Draw("Button", area, colour);
+        display.Centred(caption, Within(area), scale, Colour.White);
     }
 
     private void Entry(ReadOnlySpan<char> typed, Rect area)
     {
-        const float Step = PixelFont.Advance * NormalCell;
-        Fill(area, Navy.Shaded(0.45f));
-        Rect inner = Inset(area, (EntryHeight - (PixelFont.Height * NormalCell)) / 2);
-        ReadOnlySpan<char> shown = typed[Math.Max(0, typed.Length - (int)(inner.Width / Step))..];
-        Line(shown, new Vector2(inner.X, inner.YMax), NormalCell, Colour.White);
+        const float caretWidth = 3;
+        frames.Draw("Panel_Inset", area, Colour.White);
+        Rect line = Inset(area, Kit.Gap, (EntryHeight - LineHeight) / 2);
+        while (body.WidthOf(typed) > line.Width)
+        {
+            typed = typed[1..];
+        }
+
+        body.FlushLeft(typed, line, 1, Colour.White);
         if (Clock.RealTime % 1 < 0.5f)
         {
-            Fill(inner with { X = inner.X + (shown.Length * Step), Width = NormalCell }, Gold);
+            frames.Fill(line with { X = line.X + body.WidthOf(typed) + caretWidth, Width = caretWidth }, Palette.Gold);
         }
     }
-
-    private void Countdown(int seconds, Rect area)
-    {
-        Span<char> digits = stackalloc char[16];
-        seconds.TryFormat(digits, out int length, provider: System.Globalization.CultureInfo.InvariantCulture);
-        Paragraph(digits[..length], area, CountdownCell, Colour.White);
-    }
-
-    /// <summary>Wraps a text into an area; a centred one shrinks until it fits.</summary>
-    private void Paragraph(ReadOnlySpan<char> text, Rect area, float cell, Colour colour, bool centred = true)
-    {
-        while (centred && cell > 1 && HeightOf(text, area.Width, cell) > area.Height)
-        {
-            cell--;
-        }
-
-        float top = centred ? area.Centre.Y + (HeightOf(text, area.Width, cell) / 2) : area.YMax;
-        for (; !text.IsEmpty; top -= LineCells * cell)
-        {
-            ReadOnlySpan<char> line = TakeLine(ref text, area.Width / cell);
-            var corner = Vector2.Round(new Vector2(centred ? area.Centre.X - (PixelFont.Measure(line) * cell / 2) : area.X, top));
-            Line(line, corner - new Vector2(0, cell), cell, Dim);
-            Line(line, corner, cell, colour);
-        }
-    }
-
-    private void Line(ReadOnlySpan<char> text, Vector2 topLeft, float cell, Colour colour)
-    {
-        for (int row = -PixelFont.AccentRows; row < PixelFont.Height + PixelFont.AccentRows; row++)
-        {
-            int end = 0;
-            while (PixelFont.NextRun(text, row, out int start, ref end))
-            {
-                Fill(new Rect(topLeft.X + (start * cell), topLeft.Y - ((row + 1) * cell), (end - start) * cell, cell), colour);
-            }
-        }
-    }
-
-    private void Fill(Rect area, Colour colour) =>
-        quads.AddQuad(new Vector3(area.Centre, 0), Vector3.UnitX * area.Width / 2, Vector3.UnitY * area.Height / 2, colour);
 }

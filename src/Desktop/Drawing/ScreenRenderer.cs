@@ -10,9 +10,9 @@ internal sealed class ScreenRenderer : IGraphics, IDisposable
     private readonly int samples;
     private readonly Painter painter;
     private readonly CameraPass pass;
-    private readonly Overlay overlay = new();
     private readonly List<Camera> cameras = [];
     private Surface screen;
+    private Overlay? overlay;
 
     public ScreenRenderer(GL gl, Size size, int samples)
     {
@@ -41,9 +41,10 @@ internal sealed class ScreenRenderer : IGraphics, IDisposable
         pass.Aim(screen, Rect.Unit);
         pass.Clear(CameraClear.Colour, Colour.Black);
         DrawCameras(toScreen: true);
-        if (overlay.Build() is { VertexCount: > 0 } mesh && pass.Aim(screen, Rect.Unit))
+        if (Overlay.IsNeeded && pass.Aim(screen, Rect.Unit))
         {
-            painter.Draw(mesh, overlay.Material, View.Flat);
+            pass.Clear(CameraClear.Depth, Colour.Black);
+            (overlay ??= new Overlay()).Draw(painter);
         }
 
         screen.Resolve();

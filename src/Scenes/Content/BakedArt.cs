@@ -27,6 +27,9 @@ public sealed class BakedArt : IContentModule
         RegisterFont(BodyFontName, "baked/fonts/Body");
     }
 
+    /// <summary>The picture of an atlas or a font, for drawing it without the UI toolkit.</summary>
+    public static Texture Page(string name) => Resources.Load<Texture>(PageName(name, UIDefinition.HD))!;
+
     /// <summary>The name of the texture, and of the material, that draw an atlas or a font at one definition.</summary>
     internal static string PageName(string name, UIDefinition definition) => $"{name}_{definition}";
 

@@ -70,6 +70,25 @@ public sealed class DrawingTests : WindowTest
     }
 
     [WindowFact]
+    public void ASystemDialogKeepsAnyCaptionOnItsButtonAboveTheScene()
+    {
+        new BakedArt().Register();
+        LookingDown();
+        SlidingBlock();
+        SystemDialogs.ShowMessage("", "No glyph: \u4E16\n\n", ["Unverhältnismäßigkeiten", ""]);
+        Window.Step();
+
+        Texture picture = Window.Screenshot();
+        (Rect captioned, Rect blank) = (SystemDialogs.Current!.ButtonArea(0), SystemDialogs.Current.ButtonArea(1));
+        Colour[] Across(float from, float to) =>
+            [.. Enumerable.Range((int)from, (int)(to - from)).Select(x => picture.GetPixel(x, (int)blank.Centre.Y + 4))];
+
+        Assert.Contains(Across(captioned.XMin, captioned.XMax), pixel => pixel.R > 0.7f);
+        Assert.DoesNotContain(Across(captioned.XMax, blank.XMax), pixel => pixel.R > 0.7f);
+        AssertNear(Palette.Green.Shaded(0.88f), picture.GetPixel((int)blank.Centre.X, (int)blank.Centre.Y + 4));
+    }
+
+    [WindowFact]
     public void FramesOfAMovingSceneAllocateNothing()
     {
         LookingDown();
@@ -77,6 +96,7 @@ public sealed class DrawingTests : WindowTest
         SlidingBlock();
         new SceneObject().AddComponent<ParticleEmitter>(sparks =>
             (sparks.SharedMaterial, sparks.EmissionRate, sparks.MaxParticles) = (Materials.Sparks, 600, 8));
+        new BakedArt().Register();
         SystemDialogs.ShowCard("Title", "Message", 9, _ => { });
         long[] allocated = new long[40];
         for (int frame = 0; frame < allocated.Length; frame++)
