@@ -96,7 +96,7 @@ public partial class InputManager
     private bool AcceptSwipe(TKAnySwipeRecognizer recognizer)
     {
         if (SwipeDisabledTimer > 0f || recognizer.swipeVelocity < swipeMinVelocNorm * ShortSide
-            || !GameManager.ValidInstance() || Globals.userTeam == null || Match.IsDisabledForTutorial_Swipe())
+            || !GameManager.ValidInstance() || Globals.userTeam == null || Match.IsDisabledForTutorial_Swipe() || IsMatchCovered)
         {
             return false;
         }

@@ -10,6 +10,9 @@ public partial class InputManager
     public Vector3[]? initiaTouchUserPlayerPositionsCache;
     public Vector3[]? initialTouchCpuPlayerPositionsCache;
 
+    /// <summary>A gesture made on a dialog or the pause screen must not wait for the match to go on.</summary>
+    private static bool IsMatchCovered => _Global.IsAnyDlgActive || GameMenu.IsAnyPauseMenuVisible();
+
     public void onTkTapBegan(TapRecognizer recognizer) =>
         handleTkTapBegan(recognizer.TouchDownLocation is { } location ? TouchPosToWorld(location) : Vector3.Zero);
 
@@ -39,7 +42,7 @@ public partial class InputManager
             return;
         }
 
-        if (Match.IsDisabledForTutorial_Tap() || _Global.IsAnyDlgActive || GameMenu.IsAnyPauseMenuVisible())
+        if (Match.IsDisabledForTutorial_Tap() || IsMatchCovered)
         {
             ClearTap();
             return;
