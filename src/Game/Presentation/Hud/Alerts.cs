@@ -24,6 +24,7 @@ public sealed partial class Hud
     {
         // An alert that waits for a tap would otherwise stay up, with nothing left to end it.
         Instance.ShowAlert(null, false);
+        Array.ForEach(Instance.Prompts, prompt => Instance.HideBigText(prompt, ffwd: false));
         Instance.finalScoreActive = CongratsWCActive = false;
         Dlg_Eliminated.ForceHide();
     }
