@@ -114,6 +114,11 @@ internal sealed unsafe class EventPump(NativeWindow window)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 App.SetFocus(change.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when !IsTrackpad(change.tfinger.touchID):
+                // Not every desktop hands the focus back with a click, and a match stays paused without it.
+                App.SetFocus(true);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED
                 or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 App.SetPaused(change.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);

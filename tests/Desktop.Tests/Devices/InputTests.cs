@@ -69,7 +69,7 @@ public sealed unsafe class InputTests : WindowTest
     }
 
     [WindowFact]
-    public void LosingFocusLetsGoOfEveryFingerAndButton()
+    public void LosingFocusLetsGoOfEveryFingerAndButtonAndAPressWinsItBack()
     {
         Settle();
         Push(new() { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED });
@@ -82,6 +82,12 @@ public sealed unsafe class InputTests : WindowTest
         Push(new() { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
         Settle();
         Assert.Equal((0, false, false), (RawInput.Touches.Count, RawInput.MouseHeld(0), RawInput.MouseHeld(1)));
+        Assert.False(App.HasFocus);
+
+        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 2, 0.5f);
+        Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 2, 0.5f);
+        Settle();
+        Assert.True(App.HasFocus);
     }
 
     [WindowFact]

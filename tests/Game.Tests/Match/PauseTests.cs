@@ -11,8 +11,8 @@ public sealed class PauseTests
     {
         game.ReachOpenPlay();
         Referee.debug_noOutOfPlay = Referee.debug_noOffside = true;
-        Action[] pauses = [() => game.Tap("Button:Pause"), () => App.SetPaused(true)];
-        Action[] resumes = [() => game.Tap("Button:Back"), () => game.PressKey(Key.Escape)];
+        Action[] pauses = [() => game.Tap("Button:Pause"), () => App.SetPaused(true), () => LookAway(game, 0.1f)];
+        Action[] resumes = [() => game.Tap("Button:Back"), () => game.PressKey(Key.Escape), () => game.Tap("Button:Back")];
         foreach ((Action pause, Action resume) in pauses.Zip(resumes))
         {
             game.Wait(1);
@@ -30,6 +30,101 @@ public sealed class PauseTests
         }
 
         static (float, Vector3, Vector3) Snapshot() => (Referee.gameTime, Globals.ball.Position, Cpu.players[5].Position);
+    });
+
+    [Fact]
+    public void ALeftWindowPausesAsSoonAsItCanButNotOnceTheResultIsUp() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        App.SetFocus(false);
+        game.LaunchFriendly();
+        game.WaitUntil(() => Referee.isPaused);
+        Assert.Equal((false, 0f), (Dlg_StartMatch.IsActive(), Referee.gameTime));
+        App.SetFocus(true);
+        game.Tap("Button:Back");
+
+        game.WaitForPlay();
+        Provoke(MatchState.OutThrowin, User, wing: 1);
+        game.WaitUntil(() => ScreenWiper.IsWipeInProgress(true));
+        LookAway(game, 0.1f);
+        Assert.False(game.TryWaitUntil(() => Referee.isPaused, 3));
+
+        User.score = 9;
+        game.RunOutClock();
+        game.RunOutClock();
+        game.WaitUntil(() => Hud.FinalScoreActive);
+        LookAway(game, 15);
+        Assert.Equal((true, false), (Dlg_CoinAward.IsActive, Referee.isPaused));
+    });
+
+    [Fact]
+    public void GesturesOnThePauseScreenLeaveAWaitingSetPieceAlone() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Provoke(MatchState.OutCornerkick, User, wing: 1);
+        game.WaitForAim(MatchState.OutCornerkick);
+        Vector2 besideTheButtons = new(20, 100);
+        Action[] gestures =
+        [
+            () => game.Swipe(besideTheButtons, besideTheButtons + new Vector2(0, 300)),
+            () => game.Hold(besideTheButtons, 1),
+            () => game.TapAt(besideTheButtons),
+        ];
+        foreach (Action gesture in gestures)
+        {
+            game.Tap("Button:Pause");
+            game.Find("Button:Quit");
+            gesture();
+            game.Tap("Button:Back");
+            game.Wait(0.5f);
+            Assert.True(Referee.spInputReady && !Referee.isPaused);
+        }
+
+        game.Press(Screen.Size / 2);
+        game.Wait(1);
+        LookAway(game, 0.5f);
+        game.Release();
+        game.Tap("Button:Back");
+        game.Wait(0.5f);
+        Assert.True(Referee.spInputReady, "Leaving the window while aiming took the kick");
+    });
+
+    [Fact]
+    public void NeitherTheExcitedCrowdNorAPromptOutlastsItsMatch() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Excite();
+        Choose(game, "Button:Restart");
+        game.WaitUntil(Dlg_StartMatch.IsActive);
+        Assert.False(IsExcited());
+
+        Excite();
+        Referee.gameTime = Referee.gameTimeEnd;
+        game.WaitUntil(() => Hud.Instance.ActiveMatchEvent == Hud.MatchEvent.HalfTime);
+        SceneObject prompt = game.Find("HUD_TextPrompt_TwoLines/TextBlock:1").SceneObject;
+        Assert.False(IsExcited());
+        Choose(game, "Button:Restart");
+        game.WaitUntil(Dlg_StartMatch.IsActive);
+        Assert.False(prompt.ActiveInHierarchy);
+
+        Excite();
+        Choose(game, "Button:Quit");
+        game.WaitUntil(() => !GameManager.ValidInstance());
+        Assert.False(IsExcited());
+
+        game.StartChallenge(1);
+        new Pupil(game).PlayUntil(() => Dlg_ChallengeAward.IsActive);
+        game.FinishMatch();
+        Assert.False(IsExcited());
+
+        static bool IsExcited() => AudioEvents.IsPlaying("Crowd/Loop_Excited");
+
+        void Excite()
+        {
+            game.WaitForPlay();
+            PutBall(new Vector3(25, 0, 45));
+            game.WaitUntil(IsExcited, 1);
+        }
     });
 
     [Fact]
@@ -72,6 +167,13 @@ public sealed class PauseTests
         game.Find("Button:Quit");
         Assert.False(GameMenuPauseFormation.IsVisible());
     });
+
+    private static void LookAway(Driver game, float seconds)
+    {
+        App.SetFocus(false);
+        game.Wait(seconds);
+        App.SetFocus(true);
+    }
 
     private static void Choose(Driver game, string button)
     {

@@ -79,6 +79,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     {
         // The team copies live under the persistent team store, so the scene does not take them along.
         DestroyTeams();
+        CalmCrowd();
         SetEngineTimeScale(1);
         GameMenu.Exit();
         base.OnDestroy();
@@ -90,6 +91,11 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         {
             CancelCoroutineExts();
             return;
+        }
+
+        if (!App.HasFocus)
+        {
+            PauseForAbsence();
         }
 
         if (applyForceStickerRanks)
@@ -131,38 +137,12 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         Ball.MyFixedUpdate(fixedDeltaTime);
     }
 
-    protected override void OnAppPause(bool paused)
-    {
-        if (PendingExit || pendingExitReason != ExitReason.None || IsAnyPanelShowing() || ScreenWiper.IsPaused)
-        {
-            return;
-        }
-
-        if (!paused)
-        {
-            GameCameraManager.MenuScreenOrientation();
-        }
-        else if (!isPaused)
-        {
-            GameMenu.OpenPauseScreen();
-        }
-    }
-
     /// <summary>Slow motion shortens the physics step too, so the ball is stepped as often as ever.</summary>
     private static void SetEngineTimeScale(float scale)
     {
         Clock.TimeScale = scale;
         Clock.PhysicsStep = scale / _Global.PhysicsFrameRate;
     }
-
-    private bool IsAnyPanelShowing() =>
-        _Global.IsAnyDlgActive
-        || (IsTutorial && Dlg_TutorialSlide.IsActive())
-        || Dlg_CoinAward.IsActive
-        || Dlg_Eliminated.IsActive
-        || Dlg_StartMatch.IsActive()
-        || Dlg_Challenge.IsVisible
-        || Dlg_ChallengeAward.IsActive;
 
     private void UpdateLiveMatch()
     {

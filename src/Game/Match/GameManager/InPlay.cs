@@ -164,6 +164,7 @@ public sealed partial class GameManager
     {
         Clock.TimeScale = 0;
         yield return WaitForRealSeconds(sleepDuration);
+        yield return WaitWhile(() => isPaused);
         Clock.TimeScale = TimeScale;
         sleepDuration = -1;
     }
@@ -189,6 +190,13 @@ public sealed partial class GameManager
         {
             AudioEvents.Post("Crowd/Loop_Excited");
         }
+    }
+
+    /// <summary>Only open play follows the ball, so whatever ends it must end the excitement too.</summary>
+    private void CalmCrowd()
+    {
+        lastsfx = CrowdMood.Calm;
+        StopSounds("Crowd/Loop_Excited");
     }
 
     private Incident Watch()

@@ -13,6 +13,7 @@ public sealed partial class GameManager
     {
         matchState = MatchState.OffPlay;
         AudioEvents.Post(matchEnd || gameHalf % 2 != 0 ? "Whistle/GameEnd" : "Whistle/HalfTime");
+        CalmCrowd();
         HUD_TackleBar.instance?.Reset();
         deferPostSetPieceAITimer = -1;
         ForEachPlayer(static player => player.aiCtrl.enabled = false);

@@ -162,7 +162,7 @@ public sealed partial class GameManager
         sleepDuration = -1;
         isInPlay = false;
         matchState = MatchState.OffPlay;
-        PendingExit = false;
+        PendingExit = pauseLocked = false;
         pendingExitReason = ExitReason.None;
         goals.Clear();
         userScorers.Clear();
@@ -178,6 +178,7 @@ public sealed partial class GameManager
     {
         CameraRig.orthographicSize = pauseCameraOrthoSize = gameCameraOrthoSize;
         restoreGameCamOrthoSize = -1;
+        CalmCrowd();
         ReplayManager.Reset();
         Dlg_RecordReplay.ResetFlags();
         Skids.KillAllSkids();

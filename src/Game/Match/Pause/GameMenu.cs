@@ -74,10 +74,7 @@ public sealed class GameMenu : Behaviour
         buttonPause.SetPressHandler(_ => InputManager.Instance.KillTap());
     }
 
-    protected override void OnFrame() => buttonPause.Enable(MayPause(GameManager.Instance) && !IsAnyPauseMenuVisible());
-
-    /// <summary>The tutorial cannot be paused during a restart of play.</summary>
-    private static bool MayPause(GameManager match) => !match.pauseLocked && !(match.IsTutorial && match.inCoroutineExt);
+    protected override void OnFrame() => buttonPause.Enable(GameManager.Instance.OffersPause && !IsAnyPauseMenuVisible());
 
     private static void ReportPause(string paused) => Anal.Post(Anal.Event.Match_Paused, "Pause", paused);
 
@@ -89,7 +86,8 @@ public sealed class GameMenu : Behaviour
 
     private static void OnTapPause()
     {
-        if (GameManager.PendingExit || ScreenWiper.IsWipeInProgress(true))
+        // A button that is disabled while held reports a tap, which must not close the screen that has just opened.
+        if (!GameManager.Instance.MayPause || IsAnyPauseMenuVisible())
         {
             return;
         }

@@ -20,6 +20,8 @@ public sealed partial class Hud
 
     public void ShowFinalScore()
     {
+        // The panels that follow do not wait for a pause to end, and would open over its screen.
+        Match.pauseLocked = true;
         ShowMatchEvent(NoTeam, MatchEvent.FinalScore);
         foreach ((int side, Team team) in Globals.teams.Index().Where(each => each.Item != null))
         {

@@ -24,6 +24,12 @@ public sealed partial class _Global
     /// <summary>Starts a wipe and waits until it covers the screen.</summary>
     public static IEnumerator DoScreenWipe(ScreenWiper.Type wipe, bool pauseWipeOnObscured, bool forReplay, bool playSound)
     {
+        // A wipe would cover the pause screen, and a paused match would never release it.
+        while (GameManager.IsPaused())
+        {
+            yield return null;
+        }
+
         if (playSound)
         {
             AudioEvents.Post(WipeSound);

@@ -33,7 +33,12 @@ public sealed partial class TutorialManager
         return true;
     }
 
-    public bool RestartFromPause() => restartStep = true;
+    public bool RestartFromPause()
+    {
+        // The referee looks once more before the lesson ends, and a stoppage begun then would run on into the new attempt.
+        Match.tutorialDisableBits |= DisableBits.OutOfPlay;
+        return restartStep = true;
+    }
 
     private static void MarkShown()
     {
