@@ -9,6 +9,9 @@ internal sealed class Paw
     private const float OnPitchButtonShare = 0.12f;
     private const float OnwardLiking = 4f;
     private const float RetreatLiking = 0.25f;
+    private const float GlanceSeconds = 1.5f;
+    private const float LongAbsenceSeconds = 15f;
+    private const float LongAbsenceChance = 0.2f;
     private const int MostMinutesAway = 600;
 
     private static readonly string[] Texts =
@@ -151,10 +154,11 @@ internal sealed class Paw
         }
     }
 
+    /// <summary>A long absence outlasts a wipe, a banner or a stoppage, and so meets the pause that they have put off.</summary>
     private void LoseFocus()
     {
         App.SetFocus(false);
-        game.Step(whim.RandomInt(90));
+        game.Wait(whim.RandomFloat(whim.Chance(LongAbsenceChance) ? LongAbsenceSeconds : GlanceSeconds));
         App.SetFocus(true);
     }
 
