@@ -19,7 +19,7 @@ internal static class SquadFigure
         Transform root = parent.Place(name);
         var figure = root.SceneObject.AddComponent<SquadPlayer>();
         figure.collider = root.SceneObject.AddComponent<BoxCollider>(
-            box => (box.Centre, box.Size) = (new Vector3(0, 0.5f, -0.1f), new Vector3(1.7f, 2.2f, 1.6f)));
+            box => (box.Centre, box.Size) = (new Vector3(0, 0.62f, -0.1f), new Vector3(1.7f, 1.96f, 1.6f)));
 
         Transform stand = root.Place("Stand");
         stand.LocalEulerAngles = new Vector3(0, 180, 0);

@@ -30,7 +30,9 @@ public sealed class SquadScene : IContentModule
         var scene = new MenuScene(GameMenuSquad.SceneName);
         UIGrid tags = Grid("Grid:Positions", "*", "*", Slots.Select(PositionTag));
         GameMenuSquad menu = BuildScreen(scene, tags);
-        (menu.tapTouchDuration, menu.selectTouchDuration, menu.maxSelectTouchNormSpeed) = (0.2f, 0.2f, 0.3f);
+
+        // A tap may last a little longer than the hold, so that no click falls between opening a card and picking it up.
+        (menu.tapTouchDuration, menu.selectTouchDuration, menu.maxSelectTouchNormSpeed) = (0.35f, 0.3f, 0.3f);
         AddCameras(scene, menu);
         AddFigures(scene.World, menu);
 

@@ -128,6 +128,53 @@ public sealed class LineUpTests
     });
 
     [Fact]
+    public void AClickOfAnyLengthOpensTheCardOrPutsThePlayerBack() => Sandbox.Play(game =>
+    {
+        const int leisurelyFrames = 16;
+        game.StartQuietly();
+        int keeper = CardsFor(0)[0];
+        Field(keeper, 0);
+        game.OpenSquad();
+
+        // The foot of the keeper's figure lies beyond the pitch's front edge.
+        Vector2 chest = PointOf(Slot(0));
+        Vector2 foot = Enumerable.Range(0, 200).Select(down => chest - new Vector2(0, down)).Last(point => FigureAt(point) == Slot(0));
+        foreach (Vector2 point in new[] { chest, foot })
+        {
+            for (int frames = leisurelyFrames; frames < leisurelyFrames + 8; frames++)
+            {
+                game.Press(point);
+                game.Step(frames - 1);
+                bool pickedUp = Squad.SelMode == SelModes.CarryingPlr;
+                game.DropCard();
+                Assert.Equal((frames, keeper, !pickedUp), (frames, CardIn(0), BigPlayerView.Active));
+                Assert.False(pickedUp && frames == leisurelyFrames);
+                if (!pickedUp)
+                {
+                    game.CloseCard();
+                }
+            }
+        }
+
+        game.CarryCard(keeper, chest with { Y = OverStrip.Y });
+        game.DropCard();
+        Assert.Equal(-1, CardIn(0));
+    });
+
+    [Fact]
+    public void NoFigureReachesUnderTheFootersButtons() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        Array.ForEach(CardsFor(Midfield)[..6], card => GiveCard(card));
+        game.OpenSquad();
+        foreach (UIElement button in new[] { game.Find("Grid:Sort/Button:Next"), game.Find("Button:GetCards") })
+        {
+            float top = Driver.PointOf(button).Y + (button.RenderSize.Height / 2);
+            Assert.All(Enumerable.Range(0, Screen.Width / 8), step => Assert.Null(FigureAt(new Vector2(step * 8, top))));
+        }
+    });
+
+    [Fact]
     public void ASlotWhoseCardCannotBeCollectedIsEmptied() => Sandbox.Play(game =>
     {
         game.StartQuietly();
@@ -153,4 +200,8 @@ public sealed class LineUpTests
         Assert.True(Squad.teamRatingBar.IsAnimating);
         game.WaitUntil(() => !Squad.teamRatingBar.IsAnimating, 0.6f);
     });
+
+    private static SquadPlayer? FigureAt(Vector2 point) =>
+        Collisions.RaycastAll(Squad.cam3D.ScreenPointToRay(new Vector3(point, 0)), 100, Layers.Mask(PlrColLayer))
+            .Select(hit => hit.Collider.GetComponent<SquadPlayer>()).FirstOrDefault();
 }

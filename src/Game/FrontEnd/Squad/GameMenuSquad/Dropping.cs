@@ -5,6 +5,9 @@ namespace Fieldora;
 // Where a released player goes, and what that does to the line-up once he has landed.
 public sealed partial class GameMenuSquad
 {
+    /// <summary>How far in front of his slot the ground can lie under a click on a player.</summary>
+    private const float SlotReach = 1.4f;
+
     private void dropCarry()
     {
         if (SrcCarrySquadPlr is not { } source)
@@ -23,7 +26,7 @@ public sealed partial class GameMenuSquad
         {
             initCarryTrans(CarryTransitions.DropToScroll, source.Transform.Position, source, () => landedPlr = source);
         }
-        else if (lastRayHits is [var hit, ..] && hit.Collider.SceneObject.Layer == PitchColLayer && hit.Point.Z >= pitchFrontZ)
+        else if (IsHeldOverPitch(source))
         {
             initCarryTrans(CarryTransitions.DropToPitch, source.Transform.Position, null, () => ReturnToSlot(carried));
         }
@@ -33,6 +36,10 @@ public sealed partial class GameMenuSquad
             initCarryTrans(CarryTransitions.DropToScroll, ScrollInsertPlr.Transform.Position, ScrollInsertPlr, () => Bench(carried));
         }
     }
+
+    /// <summary>A player's own slot counts as pitch, although the keeper's reaches over the edge.</summary>
+    private bool IsHeldOverPitch(SquadPlayer source) =>
+        carryPitchPos.Z >= MathF.Min(pitchFrontZ, source.Transform.Position.Z - SlotReach);
 
     private void DropOnSlot(MovedCard carried, SquadPlayer target)
     {
