@@ -38,6 +38,7 @@ public sealed class OptionsRecordTests
         Assert.Equal((42, 2f), (Read("10").teamIndex, GameOptions.WinRating));
         Assert.Equal((40, 2f), (Read("11").teamIndex, GameOptions.WinRating));
         Assert.Equal((40, 4f), (Read("12").teamIndex, GameOptions.WinRating));
+        Assert.Equal(GameOptions.GameTime.s45, Apply(new(current) { ["gameTime"] = "_Max" }).gameTime);
 
         (string Key, string? Text)[] damages =
         [

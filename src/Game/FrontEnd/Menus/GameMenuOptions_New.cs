@@ -13,6 +13,8 @@ public sealed class GameMenuOptions_New : FEMenu
         ("es", "Spanish"), ("pt-br", "BrazilianPortugese"), ("nl", "Dutch"), ("tr", "Turkish"),
     ];
 
+    private static readonly GameOptions.GameTime[] Lengths = Enum.GetValues<GameOptions.GameTime>()[..(int)GameOptions.GameTime._Max];
+
     private static bool isSigningIn;
 
     public XUIButton backBtn = null!;
@@ -105,7 +107,7 @@ public sealed class GameMenuOptions_New : FEMenu
     private void onChangeLanguage()
     {
         currLangOpt = LangIndex(GameOptions.lang);
-        Bind(gameLenOpt, "Grid:GameLength", (int)Options.gameTime, [.. Enum.GetValues<GameOptions.GameTime>().Select(LengthText)]);
+        Bind(gameLenOpt, "Grid:GameLength", (int)Options.gameTime, [.. Lengths.Select(LengthText)]);
         Bind(langOpt, "Grid:Language", currLangOpt, [.. langMap.Select(row => _Global.TextMsg("TXT_Language_" + row.Name))]);
         Bind(shotModeOpt, "Grid:ShotMode", shotModeOpt.GetIndex(),
             [_Global.TextMsg("TXT_Menus_Options_[AFTERTOUCH]"), _Global.TextMsg("TXT_Menus_Options_[SWIPE CURVE]")]);

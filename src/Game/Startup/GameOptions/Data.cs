@@ -121,7 +121,7 @@ public sealed partial class GameOptions
             Named("ballControl", () => ballControl, value => ballControl = value),
             Of("camera", () => camera, value => camera = value),
             Named("difficulty", () => difficulty, value => difficulty = value),
-            Named("gameTime", () => gameTime, value => gameTime = value),
+            Named("gameTime", () => gameTime, value => gameTime = value == GameTime._Max ? GameTime.s45 : value),
             Of("oppositionIndex", () => oppositionIndex, value => oppositionIndex = value),
             Named("player1", () => player1, value => player1 = value),
             Named("player1Controller", () => player1Controller, value => player1Controller = value),
