@@ -58,6 +58,31 @@ public sealed class MessageBoxTests
     });
 
     [Fact]
+    public void APanelUnderTheBoxTakesNeitherItsClicksNorEscape() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        OfferManager.ActivateOffer(OfferManager.WelcomeOfferUid);
+        Dlg_Offer.Show();
+        Box.Enqueue(Dlg.ID.TEST, Dlg.Type.Okay, "", "");
+        AssertOnlyTheBoxAnswers("Button:OfferBack");
+        game.CloseOffer();
+
+        Box.Enqueue(Dlg.ID.TEST, Dlg.Type.Okay, "", "");
+        Dlg_Challenge.Show(true, ChallengeManager.GetChallengeFromHash(1));
+        AssertOnlyTheBoxAnswers("Button:CloseChallenge");
+
+        void AssertOnlyTheBoxAnswers(string closeButton)
+        {
+            game.Wait(1);
+            game.PressKey(Key.Escape);
+            game.Tap(closeButton);
+            game.Answer(Dlg.ID.TEST, Box.btnMid);
+            game.Wait(1);
+            Assert.Equal((closeButton, false, true), (closeButton, Box.IsActive, Driver.Shows(closeButton)));
+        }
+    });
+
+    [Fact]
     public void MarkedTextIsDrawnByTheOverlayAlone() => Sandbox.Play(game =>
     {
         game.StartQuietly();

@@ -76,8 +76,8 @@ public sealed partial class Dlg_Offer : Behaviour
 
         Dialog_ClaimPrize.Hide(false);
 
-        // A chest that opens on the same arrival covers the dialog, and Escape is then the chest's.
-        if (Dlg.CheckDeviceBack && !Gacha2ChestOpen.Active)
+        // A chest or a message box that opens on the same arrival covers the dialog, and keeps Escape from it.
+        if (Dlg.CheckDeviceBack && !Gacha2ChestOpen.Active && !_Global.GetDlg(Dlg.ID.None).IsActive)
         {
             onTapBack(null);
         }

@@ -9,9 +9,6 @@ public static class GuideRig
     private const float FingerHeight = 0.5f;
     private const float FingerBob = 0.12f;
 
-    // Keeps his buttons in front of a message box that opens while he talks, and which refuses clicks until he has gone.
-    private const int AboveAllDialogs = 200;
-
     public static void Build(Transform parent)
     {
         Skerrow guide = new SceneObject("Skerrow", parent).AddComponent<Skerrow>();
@@ -22,7 +19,7 @@ public static class GuideRig
     private static void BuildScreen(Skerrow guide)
     {
         guide.uiRoot = ModalScreen(guide.Transform, "UIRoot:Guide", DrawOrder.Guide,
-            Solid("Border:Black", Colour.Black.WithAlpha(0)).Keep(out guide.blackBorder).Raised(AboveAllDialogs),
+            Solid("Border:Black", Colour.Black.WithAlpha(0)).Keep(out guide.blackBorder),
             PlainButton("Button:Speech").Keep(out guide.uiBtn),
             Bubble(guide).At(Anchor.Bottom).Spaced(Margin, 0, Margin, BubbleBottom),
             Stack("Stack:Answers", Gap,

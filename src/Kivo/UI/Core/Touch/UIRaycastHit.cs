@@ -3,11 +3,11 @@ namespace Kivo;
 /// <summary>Where a camera ray met an element's collision plane.</summary>
 public struct UIRaycastHit
 {
-    /// <summary>Orders hits as they are drawn: by depth, and at equal depth the later or deeper in the tree in front.</summary>
+    /// <summary>Orders hits as they are drawn: by camera, then by depth, then the later or deeper in the tree in front.</summary>
     public static readonly Comparison<UIRaycastHit> NearestFirst = (a, b) =>
-        MathF.Abs(a.sortValue - b.sortValue) > SameDepth
-            ? a.sortValue.CompareTo(b.sortValue)
-            : CompareTreeOrder(b.element.Transform, a.element.Transform);
+        b.DrawOrder.CompareTo(a.DrawOrder) is not 0 and var byCamera ? byCamera
+        : MathF.Abs(a.sortValue - b.sortValue) > SameDepth ? a.sortValue.CompareTo(b.sortValue)
+        : CompareTreeOrder(b.element.Transform, a.element.Transform);
 
     public float distance;
     public UIElement element;
@@ -27,6 +27,8 @@ public struct UIRaycastHit
     public Vector2 uiPoint;
 
     private const float SameDepth = 1e-3f;
+
+    private readonly float DrawOrder => element.Root?.ActiveCamera()?.Depth ?? 0;
 
     public void Initialise() => this = default;
 
