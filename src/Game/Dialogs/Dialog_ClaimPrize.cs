@@ -6,7 +6,7 @@ namespace Fieldora;
 public sealed class Dialog_ClaimPrize : Behaviour
 {
     private const string AnyZone = "";
-    private const float PollSeconds = 1f;
+    private const float NoVideoSeconds = 1f;
     private const uint VideoCoins = (uint)Currency.CoinsEarned.WatchAdvert;
 
     /// <summary>Set by a screen that is asking for the banner.</summary>
@@ -103,7 +103,7 @@ public sealed class Dialog_ClaimPrize : Behaviour
         }
 
         adFinished = adShown = false;
-        yield return KivoAdManager.Instance.IsVideoAvailable(AnyZone) ? RunVideo() : Wait.Seconds(PollSeconds);
+        yield return KivoAdManager.Instance.IsVideoAvailable(AnyZone) ? RunVideo() : Wait.Seconds(NoVideoSeconds);
         if (!adShown)
         {
             Enter(State.Hidden);
@@ -221,13 +221,14 @@ public sealed class Dialog_ClaimPrize : Behaviour
             SoundGroups.Post(AudioAction.Pause);
             while (!adFinished)
             {
-                yield return Wait.Seconds(PollSeconds);
+                yield return null;
             }
         }
 
         GameCameraManager.MenuScreenOrientation();
     }
 
+    /// <summary>Input stays off until the outcome is on screen: the chest, or the box that says there was no video.</summary>
     private void onVideoFinished(bool shown)
     {
         (adFinished, adShown) = (true, shown);
@@ -240,6 +241,5 @@ public sealed class Dialog_ClaimPrize : Behaviour
         }
 
         KivoAdManager.OnVideoFinished = null;
-        EnableInput(true);
     }
 }

@@ -133,6 +133,8 @@ public sealed class AdvertTests
             }
             else
             {
+                game.WaitUntil(() => FEManager.IsInputAllowed(null));
+                Assert.Equal((ending, Dlg.ID.ClaimPrize_NoVideoAvailable), (ending, Session.Box.ActiveID));
                 game.Answer(Dlg.ID.ClaimPrize_NoVideoAvailable, Session.Box.btnMid);
             }
 
