@@ -56,7 +56,7 @@ public sealed class GameMenuMain : FEMenu
         AudioEvents.Post("Crowd/Loop_Neutral");
         TeamsStore.ResetDirtyTeams();
         GameManager.tournament?.returningFromGame = false;
-        GameMenuGacha.exitMenuName = "";
+        GameMenuGacha.exitMenuName = GameMenuGacha2.exitMenuName = GameMenuSquad.exitMenuName = "";
 
         Part<UIBorder>("Border:Meter").Margin = new Inset(0, MeterWidth, 0, 0);
         starAmountTxtBl.ForceText = Currency.Balance(Currency.Denom.Star).Digits();
