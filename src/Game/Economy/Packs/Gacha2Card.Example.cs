@@ -82,6 +82,11 @@ public sealed partial class Gacha2Card
 
     private void onTapPlayer(UIControl control)
     {
+        if (!FEManager.IsInputAllowed(control))
+        {
+            return;
+        }
+
         Skerrow.HideFinger(false);
         if (examplePlrSetup != null && PlayerSetup.GetTeamAndPlayerIndex(examplePlrSetup, out int team, out int slot))
         {

@@ -75,7 +75,7 @@ public sealed partial class BigPlayerView : Behaviour
         }
 
         upgradeBtn?.Enable(!disableUpgradeBtn);
-        skip |= RawInput.KeyPressed(Key.Escape) && btnSkip.IsActiveAndEnabled && btnSkip.GetIsVisibleInHierarchy();
+        skip |= Dlg.CheckDeviceBack && !_Global.IsAnyDlgActive && btnSkip.IsActiveAndEnabled && btnSkip.GetIsVisibleInHierarchy();
     }
 
     private void show(int ti, int pi)

@@ -65,6 +65,7 @@ public sealed class PlayerCardTests
         game.OpenCard(card);
         game.UpgradeCard();
         game.Tap("Button:AssignRight");
+        game.PressKey(Key.Escape);
         game.Answer(Dlg.ID.BigPlayer_CantUpgrade_Cards, Box.btnBack!);
         Assert.Equal((true, 0, 85u), (BigPlayerView.Active, CopiesOf(card), Coins));
     });
