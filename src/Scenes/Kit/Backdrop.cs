@@ -18,8 +18,7 @@ public sealed class Backdrop : IContentModule
         [Palette.Red, Palette.Blue, Palette.Gold, Colour.White, Palette.Green, Colour.Hex(0xFF8A3C)];
     private static readonly Colour[] skins = [Colour.Hex(0xF2C299), Colour.Hex(0xC98E5E), Colour.Hex(0x7D4E2C)];
 
-    public void Register() =>
-        Resources.RegisterTemplate("FEBackground", root => BuildScenery(root.AddComponent<FEBackground>().SceneObject));
+    public void Register() => Resources.RegisterTemplate("FEBackground", Build);
 
     /// <summary>The stadium and its camera alone, for a scene that shows them by itself.</summary>
     public static void BuildScenery(SceneObject root)
@@ -41,6 +40,21 @@ public sealed class Backdrop : IContentModule
         (camera.FieldOfView, camera.Depth, camera.Background) = (48, DrawOrder.Backdrop, SkyAt(1));
         (camera.CullingMask, camera.Scope) = (Layers.Mask(Layers.Backdrop), root.Transform);
         Timeline.Loop(root, SecondsPerTurn, turn => turn.Spin(turntable, new Vector3(0, 360, 0)));
+    }
+
+    private static void Build(SceneObject root)
+    {
+        BuildScenery(root.AddComponent<FEBackground>().SceneObject);
+        AddTapShake(root.GetComponentInChildren<Camera>(true)!.Transform);
+    }
+
+    /// <summary>A click jolts the stadium, so the buttons stay put under the pointer. A match plays it on its own camera.</summary>
+    private static void AddTapShake(Transform camera)
+    {
+        var mount = new SceneObject("Shake", camera.Parent);
+        camera.SetParent(mount.Transform, keepWorld: false);
+        mount.AddComponent<Shake>();
+        mount.AddComponent<ShakeDefine>(tap => (tap.id, tap.duration, tap.speed, tap.magnitude) = (XUIButton.TapShake, 0.12f, 4, 0.1f));
     }
 
     private static Vector3 Yaw(float step, int steps) => new(0, step * 360 / steps, 0);

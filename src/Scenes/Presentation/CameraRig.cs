@@ -13,7 +13,6 @@ public static class CameraRig
         ("Game:Jostle", 0.15f, 4, 0.15f, 0),
         ("Game:JostleSteal", 0.25f, 5, 0.3f, 0.03f),
         (SlamShake, 0.3f, 6, 0.4f, 0),
-        ("UI:Tap", 0.12f, 4, 0.1f, 0),
     ];
 
     public static void Build(GameManager match, Camera overlay)

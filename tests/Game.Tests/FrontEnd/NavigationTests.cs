@@ -62,6 +62,56 @@ public sealed class NavigationTests
     });
 
     [Fact]
+    public void AWayBackThatWasNotTakenIsForgottenOnTheMainMenu() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        int card = SquadJourneys.CardsFor(5)[0];
+        SquadJourneys.Field(card, 5);
+        SquadJourneys.GiveCard(card);
+
+        LeaveFromChallenge("Button:MyTeam", GameMenuSquad.SceneName, () =>
+        {
+            game.OpenCard(card);
+            game.Tap("Button:AssignRight");
+            game.Answer(Dlg.ID.BigPlayer_CantUpgrade_Coins, Session.Box.btnLeft);
+        });
+        game.OpenSquad();
+        game.Open("Button:Back", Main);
+
+        LeaveFromChallenge("Button:GetCards", Packs, () =>
+        {
+            game.BuyPack(Gacha2.Types.PlayerChance);
+            game.Answer(Dlg.ID.Gacha2_CantBuy_Coins, Session.Box.btnRight);
+        });
+        game.Open("Button:GetPlayers", Packs);
+        game.Open("Button:Back", Main);
+
+        void LeaveFromChallenge(string button, string menu, Action goAndPlay)
+        {
+            game.OpenLadder();
+            Assert.False(Dlg_Challenge.IsVisible);
+            game.OpenChallenge(1);
+            game.Open(button, menu);
+            goAndPlay();
+            game.WaitForMenu(MatchTypes);
+            game.Open("Button:Back", Main);
+        }
+    });
+
+    [Fact]
+    public void AClickJoltsTheBackdropAndLetsItSettle() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        Transform view = SceneObject.FindComponent<FEBackground>(false)!.GetComponentInChildren<Camera>()!.Transform;
+        float rest = view.Position.Length();
+        float jolt = 0;
+        game.Stepped += () => jolt = MathF.Max(jolt, MathF.Abs(view.Position.Length() - rest));
+        game.Open("Button:Options", Options);
+        Assert.InRange(jolt, 0.005f, 0.15f);
+        Assert.Equal(rest, view.Position.Length(), tolerance: 0.001f);
+    });
+
+    [Fact]
     public void TournamentsOpenWithStarsOrWithASavedOne() => Sandbox.Play(game =>
     {
         game.ReachMainMenu();

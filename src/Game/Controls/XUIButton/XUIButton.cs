@@ -5,6 +5,8 @@ namespace Fieldora;
 /// </summary>
 public sealed partial class XUIButton : Behaviour
 {
+    public const string TapShake = "UI:Tap";
+
     /// <summary>The audio event to post when the running tap handler returns; the handler may change or empty it.</summary>
     public static string nextTapSound = "";
 
@@ -13,8 +15,6 @@ public sealed partial class XUIButton : Behaviour
 
     public SoundType sound;
     public float longPressMinDuration = 1;
-
-    private const string TapShake = "UI:Tap";
 
     private Handler? handlerClass;
     private bool startsEnabled = true;
