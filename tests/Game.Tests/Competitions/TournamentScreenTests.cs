@@ -93,7 +93,10 @@ public sealed class TournamentScreenTests
         game.Tap(offer.btnRight.GetComponent<UIButton>()!);
         game.WaitUntil(() => !offer.IsActive);
 
+        // A click that follows the box at once was meant for the box.
         Session.Earn(2);
+        game.Tap("Button:BetTeam1");
+        Assert.Equal(0, WorldCupMenuBase.BetAmount);
         game.Bet(side: 1, clicks: 3);
         Assert.Equal("2", game.TextOf("Grid:BetTeam2/TextBlock:BetAmount"));
         Session.Earn(18);

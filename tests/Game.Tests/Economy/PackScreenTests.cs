@@ -53,6 +53,44 @@ public sealed class PackScreenTests
     });
 
     [Fact]
+    public void ClicksTooManyBuyNothingAndOpenNothing() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        Earn(2000);
+        game.Open("Button:GetPlayers", FEManager.CardPackMenuName);
+        game.BuyPack(Types.PlayerBoost);
+        game.ClickThroughChest();
+        Vector2 buy = Driver.PointOf(game.Find("Card:PlayerBoost/Button:Buy0"));
+        Vector2 example = Driver.PointOf(game.Find("Card:PlayerBoost/Button:Player"));
+        KeepClickingBuy();
+
+        game.TapAt(example);
+        game.Wait(2);
+        game.CloseCard();
+        KeepClickingBuy();
+
+        game.Wait(StrayClicks.QuietSeconds);
+        game.TapAt(buy);
+        game.ClickThroughChest();
+        Assert.Equal(1000u, Coins);
+
+        game.Tap("Button:Back");
+        game.TapAt(example);
+        game.WaitForMenu(FEManager.MainMenuName);
+        Assert.False(BigPlayerView.Active);
+
+        void KeepClickingBuy()
+        {
+            for (int click = 0; click < 5; click++)
+            {
+                game.Wait(0.15f);
+                game.TapAt(buy);
+                Assert.Equal((1500u, false), (Coins, Gacha2ChestOpen.Active));
+            }
+        }
+    });
+
+    [Fact]
     public void TheFreePackComesBackAndTimedOffersRotateByTheWallClock()
     {
         using var sandbox = new Sandbox();

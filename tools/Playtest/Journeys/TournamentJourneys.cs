@@ -37,6 +37,7 @@ public static class TournamentJourneys
 
         public void Bet(int side, int clicks)
         {
+            game.Wait(StrayClicks.QuietSeconds);
             for (int click = 0; click < clicks; click++)
             {
                 game.Tap($"Button:BetTeam{side}");

@@ -100,6 +100,11 @@ public sealed partial class Gacha2Card : Behaviour
 
     private void buy(int row)
     {
+        if (StrayClicks.Swallow())
+        {
+            return;
+        }
+
         Skerrow.HideFinger(false);
         Gacha2 chest = Gachas[row];
         uint cost = (uint)Math.Max(chest.Cost, 0);

@@ -76,6 +76,11 @@ public sealed partial class FEManager : Behaviour
             AdoptLoadedScene();
         }
 
+        if (IsMenuCovered() || SystemDialogs.Current != null)
+        {
+            StrayClicks.Expect();
+        }
+
         // The guide keeps input alive while a match waits for its advert, but the screen that was left must not act on it.
         if (CurrentMenu != null && !IsSwitching && Dlg.CheckDeviceBack && !IsMenuCovered())
         {

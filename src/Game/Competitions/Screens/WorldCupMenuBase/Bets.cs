@@ -45,7 +45,8 @@ public abstract partial class WorldCupMenuBase
 
     private void bet(int teamIndex, int betIncr)
     {
-        if (tourny.CurrentMatch() is not { played: false } || currMatchUser || showingResult || roundCompleted || betIncr == 0)
+        if (tourny.CurrentMatch() is not { played: false } || currMatchUser || showingResult || roundCompleted || betIncr == 0
+            || StrayClicks.Swallow())
         {
             XUIButton.nextTapSound = "";
             return;
