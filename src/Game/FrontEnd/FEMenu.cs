@@ -151,5 +151,18 @@ public class FEMenu : Behaviour
     protected T Part<T>(string name)
         where T : Component => SceneObject.Part<T>(name);
 
+    /// <summary>Runs when the window is closed on this screen, which must not cost what was changed on it.</summary>
+    protected virtual void OnQuitFromMenu()
+    {
+    }
+
     protected override void OnStart() => DoStart();
+
+    protected override void OnAppQuit()
+    {
+        if (IsCurrentMenu)
+        {
+            OnQuitFromMenu();
+        }
+    }
 }

@@ -60,6 +60,29 @@ public sealed class ClubEditorTests
         });
     }
 
+    [Theory]
+    [InlineData("Rover", "S", "ROVERS")]
+    [InlineData("Braz", "IL", "BRAZ")]
+    public void ClosingTheGameWhileTypingKeepsTheKitAndTheLastValidName(string name, string typed, string kept)
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(game =>
+        {
+            OpenEditor(game);
+            game.Tap("Button:Player0");
+            game.Tap(GameMenuCustomiseClub.SwatchName(Red));
+            game.Rename("Option:ClubName", name);
+            game.Tap(game.Find("Option:ClubName").Part<UIButton>("Button:Edit"));
+            game.Type(typed);
+        });
+        sandbox.Run(game =>
+        {
+            OpenEditor(game);
+            Colour shirt = Countries.GetPlayerColour(Countries.customTeamIndex, true, false, TeamStripItem.StripA);
+            Assert.Equal((kept, Red), (ClubName(game), GameMenuCustomiseClub.SwatchIndexFromColour(shirt)));
+        });
+    }
+
     [Fact]
     public void BlankAndTakenNamesAreRefusedAndEscapeOnlyCancelsTheEdit() => Sandbox.Play(game =>
     {

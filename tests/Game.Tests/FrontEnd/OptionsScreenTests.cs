@@ -7,8 +7,10 @@ public sealed class OptionsScreenTests
 {
     private const string Options = GameMenuOptions_New.SceneName;
 
-    [Fact]
-    public void SettingsActAtOnceAndOutliveARestart()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SettingsActAtOnceAndOutliveARestart(bool closeOnTheScreen)
     {
         using var sandbox = new Sandbox();
         bool swipeCurve = false;
@@ -19,14 +21,19 @@ public sealed class OptionsScreenTests
             game.Open("Button:Options", Options);
             game.Choose("Grid:MusicVol", -3);
             game.Choose("Grid:SfxVol", 1);
-            game.Choose("Grid:GameLength", 2);
-            game.Choose("Grid:ShotMode", 1);
             game.Choose("Grid:Language", 3);
+            game.Choose("Grid:ShotMode", 1);
+
+            // Backwards, round the end of the six lengths.
+            game.Choose("Grid:GameLength", -4);
             Assert.Contains("OPTIONEN", Driver.ShownTexts);
             Assert.Equal("75 SEKUNDEN", game.ChoiceOf("Grid:GameLength"));
             AssertSettings();
-            game.Open("Button:Back", FEManager.MainMenuName);
-            game.Kill();
+            if (!closeOnTheScreen)
+            {
+                game.Open("Button:Back", FEManager.MainMenuName);
+                game.Kill();
+            }
         });
         sandbox.Run(game =>
         {

@@ -95,6 +95,8 @@ public sealed class GameMenuOptions_New : FEMenu
         gpgUpdate();
     }
 
+    protected override void OnQuitFromMenu() => OnExitMenu();
+
     private static void ApplyVolumes(float sfxPercent, float musicPercent) =>
         _Global.SetNormVolumes(sfxPercent / FullVolume, musicPercent / FullVolume);
 

@@ -50,14 +50,10 @@ public sealed partial class GameMenuCustomiseClub : FEMenu
 
     public override void OnTapBack(UIControl? uiControl)
     {
-        FinishTextEdit(true);
-        Countries.CountryData club = Countries.userCountryData;
-        (club.name, club.codeName) = (optionClubName.GetText(), optionShortName.GetText());
-        Countries.ReplaceData(ClubIndex, club);
-        _Global.StoreOptions();
+        SaveClub();
         if (customTeam != null)
         {
-            (customTeam.shortTeamName, customTeam.dirty) = (club.codeName, true);
+            (customTeam.shortTeamName, customTeam.dirty) = (Countries.userCountryData.codeName, true);
             TeamsStore.ResetDirtyTeams();
         }
 
@@ -82,6 +78,17 @@ public sealed partial class GameMenuCustomiseClub : FEMenu
     }
 
     protected override void OnLateFrame() => PositionPreviews();
+
+    protected override void OnQuitFromMenu() => SaveClub();
+
+    private void SaveClub()
+    {
+        FinishTextEdit(true);
+        Countries.CountryData club = Countries.userCountryData;
+        (club.name, club.codeName) = (optionClubName.GetText(), optionShortName.GetText());
+        Countries.ReplaceData(ClubIndex, club);
+        _Global.StoreOptions();
+    }
 
     private void TakeTeam()
     {

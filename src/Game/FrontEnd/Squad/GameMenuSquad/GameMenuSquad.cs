@@ -115,14 +115,7 @@ public sealed partial class GameMenuSquad : FEMenu
         UpdateGuideFinger();
     }
 
-    // Closing the window is another way of leaving, and must not cost the line-up.
-    protected override void OnAppQuit()
-    {
-        if (IsCurrentMenu)
-        {
-            OnExitMenu();
-        }
-    }
+    protected override void OnQuitFromMenu() => OnExitMenu();
 
     private static void onTapGetCards(UIControl uiControl) => GotoCardPacks();
 
