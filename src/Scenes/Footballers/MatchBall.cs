@@ -28,6 +28,9 @@ public static class MatchBall
 
             // A mouse starts a flick with one-pixel steps, which would otherwise aim the shot.
             ball.curveMinFirstStepDist = 400;
+
+            // It ends one by springing back, which would turn the shot round.
+            ball.curveTRange = new Vector2(0, 0.8f);
         });
     }
 

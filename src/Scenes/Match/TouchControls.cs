@@ -29,8 +29,14 @@ public static class TouchControls
     {
         input.inGame = true;
         input.tapMaxDistNorm = 0.2f;
+
+        // A press is a click until it is a hold. The extra frame is that of the release, in which no hold can begin.
+        input.tapMaxTime = input.tapLongMinTime + 1f / Clock.FramesPerSecond;
+
+        // A hand rests on the button before and after a flick, and both rests count towards its time and speed.
         input.swipeMinTime = 0.05f;
         input.swipeTimeout = 0.7f;
+        input.swipeMinVelocNorm = 0.3f;
 
         // An unsteered slide is only a stride long, so a flick from close by would fall short of the ball.
         input.minSlideSteerRadius = 1.5f;
