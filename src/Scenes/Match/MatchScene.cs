@@ -47,6 +47,9 @@ public sealed class MatchScene : IContentModule
         match.minPassDist = 3;
         match.minLongPassDist = 20;
 
+        // A tackler waits this long twice, stalking and then under his warning, and few dribbles last much longer.
+        match.tackleAIWarnDuration = 0.8f;
+
         // While the ball is being placed this is the only thing it may touch, so it is kept well out of the way.
         var decoy = new SceneObject("DontCollide", match.Transform);
         decoy.Transform.LocalPosition = Vector3.Down * 100;

@@ -4,7 +4,7 @@ using static Fieldora.Tests.Drill;
 
 namespace Fieldora.Tests;
 
-/// <summary>Slides coming to an end, and the marks they leave.</summary>
+/// <summary>Slides coming to an end, their fouls, and the marks they leave.</summary>
 public sealed class SlideTests
 {
     [Fact]
@@ -16,6 +16,34 @@ public sealed class SlideTests
         game.WaitUntil(() => keeper.tackleTargetReached, 0.1f);
         game.WaitUntil(() => !keeper.IsSliding, 0.5f);
         Assert.InRange(keeper.Position.Z, 0.3f, 2);
+    });
+
+    [Fact]
+    public void ARashSlideIsAFoulWhetherItMeetsTheBallOrTheManFirst() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        (Player Slider, bool FromBehind, bool Rash)[] slides =
+        [
+            (Cpu.players[2], false, false), (Cpu.players[3], false, true), (Cpu.players[4], true, true),
+            (User.players[2], false, false), (User.players[3], false, true), (User.players[4], true, true),
+        ];
+        foreach ((Player slider, bool fromBehind, bool rash) in slides)
+        {
+            int fouls = Referee.foulCounts[slider.teamIndex];
+            Player victim = stage.Give(slider.teamOther.players[5], 0, 0);
+            Vector3 start = victim.FacingVec() * (fromBehind ? -3.5f : 3.5f);
+            SlideThroughCentreSpot(game, StagedMatch.Put(slider, start.X, start.Z), rash);
+            game.WaitUntil(() => rash ? victim.IsInPlayerState(Player.PlayerStates.Tackled, true) : slider.iHaveBall, 1);
+            if (rash)
+            {
+                Assert.Same(victim.teamThis, game.WaitForAim(MatchState.OutDirectFreekick).teamThis);
+            }
+
+            game.Wait(1);
+            Assert.Equal(rash ? fouls + 1 : fouls, Referee.foulCounts[slider.teamIndex]);
+        }
+
+        Assert.Equal([User.players[3], User.players[4]], User.players.Where(player => player.stats.cards == PlayerStats.Cards.Yellow));
     });
 
     [Fact]
@@ -39,4 +67,20 @@ public sealed class SlideTests
         Assert.False(Skids.HasActiveSkid(User.players[0]));
         game.WaitUntil(() => !SceneObject.FindComponents<Skid>().Any(), 2.5f);
     });
+
+    /// <summary>The user's slide is rash when his meter is high, the computer's by the luck of a draw.</summary>
+    private static void SlideThroughCentreSpot(Driver game, Player slider, bool rash)
+    {
+        game.Step();
+        if (slider.IsOnUserSide)
+        {
+            HUD_TackleBar.instance!.power = HUD_TackleBar.instance.targetPower = rash ? 0.7f : 0;
+            game.Swipe(Driver.PointOnPitch(slider.Position), Driver.PointOnPitch(-slider.Position));
+        }
+        else
+        {
+            Referee.tackleNoFoulChance = rash ? 1 : int.MaxValue;
+            slider.StartSlidingTackle();
+        }
+    }
 }

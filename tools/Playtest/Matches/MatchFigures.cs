@@ -4,7 +4,7 @@ namespace Fieldora.Playtest;
 public sealed class MatchFigures
 {
     private static readonly string[] Totals = ["finished", "errors", "user_wins", "draws", "user_goals", "cpu_goals"];
-    private static readonly string[] PerMatch = ["goals", "shots", "user_shots", "saves", "passes", "turnovers"];
+    private static readonly string[] PerMatch = ["goals", "shots", "user_shots", "saves", "passes", "turnovers", "cpu_slides"];
     private static readonly string[] Records = ["longest_stoppage_s", "longest_dead_ball_s"];
 
     /// <summary>The name under which each kind of restart is counted.</summary>

@@ -6,6 +6,8 @@ public sealed class MatchObserver(MatchFigures figures)
     private const float FrameTime = 1f / Clock.FramesPerSecond;
     private const float RestingSpeed = 0.1f;
 
+    private readonly HashSet<Player> sliders = [];
+
     private MatchState lastState;
     private Player? lastHolder;
     private Player? passer;
@@ -27,6 +29,7 @@ public sealed class MatchObserver(MatchFigures figures)
         TimeDelays(match, ball);
         CountShots(match, ball);
         CountPossession(ball);
+        CountCpuSlides();
 
         if (match.matchState != lastState && MatchFigures.Restarts.TryGetValue(match.matchState, out string? restart))
         {
@@ -74,6 +77,22 @@ public sealed class MatchObserver(MatchFigures figures)
         {
             figures.Add("saves", next.isGoalie && next.teamThis != shooter.teamThis && match.matchState == MatchState.InPlay ? 1 : 0);
             shooter = null;
+        }
+    }
+
+    /// <summary>A keeper's slide is a save, and no tackle.</summary>
+    private void CountCpuSlides()
+    {
+        foreach (Player player in Globals.cpuTeam.players)
+        {
+            if (!player.IsSliding)
+            {
+                sliders.Remove(player);
+            }
+            else if (!player.isGoalie && sliders.Add(player))
+            {
+                figures.Add("cpu_slides");
+            }
         }
     }
 
