@@ -69,6 +69,29 @@ public sealed class FootballerTests
     });
 
     [Fact]
+    public void AHeaderCutShortByAClickOnATeamMateEndsOnTheGrass() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        Action<Player>[] headers = [player => player.StartHeaderGeneric(), player => player.StartDivingHeader()];
+        Assert.All(headers, start => Assert.All((int[])[1, 8, 16], frames =>
+        {
+            Player header = stage.Give(User.players[5], 0, 0);
+            Player mate = StagedMatch.Put(User.players[6], 6, -3);
+            game.Step();
+            game.Press(Driver.PointOnPitch(mate.Position));
+            PutBall(new Vector3(0, 3, 5));
+            Football.canAttach = false;
+            Football.KickTo(new Vector3(0, 0, -4.5f), 16 * Step);
+            start(header);
+            game.Step(frames);
+            game.Release();
+            Assert.Same(mate, User.HumanPlayer());
+            game.Wait(0.3f);
+            Assert.Equal(0, header.Height);
+        }));
+    });
+
+    [Fact]
     public void AKeeperDivesToEitherSideCatchesAndGetsUpAgain() => Sandbox.Play(game =>
     {
         EmptyPitch(game);

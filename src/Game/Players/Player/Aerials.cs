@@ -45,13 +45,7 @@ public partial class Player
 
     public void PlayerStateHeaderDiving(Team team) => UpdateHeader(AnimStates.HeaderDiving, hdrdivingfrm, hdrdivingmatchtar);
 
-    public void PlayerStateHeaderGenericEnd()
-    {
-        animator.ApplyRootMotion = false;
-        Height = 0;
-        PlayerStateSet(PlayerStates.Play);
-        hdrstate = HeaderWaiting;
-    }
+    public void PlayerStateHeaderGenericEnd() => PlayerStateSet(PlayerStates.Play);
 
     public void PlayerStateHeaderDivingEnd() => PlayerStateHeaderGenericEnd();
 
@@ -62,10 +56,16 @@ public partial class Player
     private void StartHeader(PlayerStates header)
     {
         animSpeed = 0;
-
-        // A stoppage may have cut the last header short.
-        hdrstate = HeaderWaiting;
         PlayerStateSet_InterruptAI(header);
+    }
+
+    /// <summary>Puts him back on the grass, however his header ended.</summary>
+    private void Land()
+    {
+        animator.InterruptMatchTarget(complete: false);
+        animator.ApplyRootMotion = false;
+        Height = 0;
+        hdrstate = HeaderWaiting;
     }
 
     private void NoteTakeOff()

@@ -32,6 +32,11 @@ public partial class Player
                 InputManager.Instance.OnTouchSlideTackleComplete(this, InputManager.SlideTackleOutcome.StateChange);
             }
 
+            if (field is PlayerStates.HeaderGeneric or PlayerStates.HeaderDiving)
+            {
+                Land();
+            }
+
             aiCtrl?.OnPlayerStateChange(value);
             field = value;
         }
