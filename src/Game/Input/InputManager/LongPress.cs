@@ -187,7 +187,7 @@ public partial class InputManager
     {
         const float ArrivalRadius = 0.01f;
 
-        receiver.targetName = ThroughBallTargetName;
+        receiver.targetName = Player.ThroughBallTarget;
         AIPlayerController ai = receiver.aiCtrl;
         if (ai.enabled)
         {

@@ -3,7 +3,6 @@ namespace Fieldora;
 // The strips on the grass that show where the controlled player and a pass are heading.
 public partial class InputManager
 {
-    private const string ThroughBallTargetName = "ThroughBall";
     private const string Tint = "_TintColor";
     private const float TrailHeight = 0.025f;
     private const float RunTrailWidth = 1f;
@@ -56,7 +55,7 @@ public partial class InputManager
     {
         Ball ball = Globals.ball;
         Player? receiver = ball.passTargetPlayer?.teamThis == frame.Team ? ball.passTargetPlayer : null;
-        Player? runner = receiver?.targetName == ThroughBallTargetName ? receiver : null;
+        Player? runner = receiver?.targetName == Player.ThroughBallTarget ? receiver : null;
 
         if (touchInterceptGo != null)
         {
