@@ -17,6 +17,7 @@ internal static class LessonArt
     /// <summary>A pulsing target that notices the ball without stopping it.</summary>
     public static void Area(SceneObject area)
     {
+        area.SetActive(false);
         area.Tag = TutorialAreaCol.AreaTag;
         area.AddComponent<SphereCollider>(sphere => (sphere.Radius, sphere.IsSolid) = (Radius, false));
         area.AddComponent<TutorialAreaCol>();
@@ -25,14 +26,14 @@ internal static class LessonArt
 
     public static void Hints(Transform step)
     {
-        Rippling(new SceneObject(LessonHints.TapName, step), Colour.White, inwards: false);
-        Pulsing(new SceneObject(LessonHints.RunToName, step), Ring(0.45f, 0.7f, Colour.White));
+        Rippling(Hint(LessonHints.TapName, step), Colour.White, inwards: false);
+        Pulsing(Hint(LessonHints.RunToName, step), Ring(0.45f, 0.7f, Colour.White));
 
-        var hold = new SceneObject(LessonHints.HoldName, step);
+        SceneObject hold = Hint(LessonHints.HoldName, step);
         OnGrass(hold.Transform, Target(Palette.Sky));
         Rippling(hold, Colour.White, inwards: true);
 
-        SwipeFinger(new SceneObject(LessonHints.SwipeName, step).Transform);
+        SwipeFinger(Hint(LessonHints.SwipeName, step).Transform);
     }
 
     /// <summary>The hand that hovers over a hint, under a word that says what to do there.</summary>
@@ -85,6 +86,14 @@ internal static class LessonArt
         Transform shape = outline.Show("Shape", holder, Materials.Tinted(Colour.White)).Transform;
         shape.LocalEulerAngles = FlatShapes.LyingDown;
         return holder;
+    }
+
+    /// <summary>Hidden until the lesson has a place for it.</summary>
+    private static SceneObject Hint(string name, Transform step)
+    {
+        var hint = new SceneObject(name, step);
+        hint.SetActive(false);
+        return hint;
     }
 
     private static BoxModel Target(Colour colour) =>

@@ -44,6 +44,10 @@ internal sealed class StepLayout
     public StepLayout Area(int subStep, float x, float z) =>
         With(() => LessonArt.Area(Marker(TutorialManager.AreaName + subStep, x, z)));
 
+    /// <summary>Starts the camera on an area instead of the ball.</summary>
+    public StepLayout CentredOnArea(int subStep) =>
+        With(() => Step.cameraTargetRefGo = Step.Transform.Find(TutorialManager.AreaName + subStep)!.SceneObject);
+
     public StepLayout RunsThrough(params Vector2[] points)
     {
         foreach ((int number, Vector2 point) in points.Index())

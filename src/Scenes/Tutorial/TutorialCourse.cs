@@ -49,7 +49,7 @@ public static class TutorialCourse
         .User(6, -3.5f, -13, active: true, hasBall: true).User(7, 5, -10).User(8, -5.5f, 8).User(9, 5.5f, 27)
         .Ball(-3.5f, -12)
         .Area(0, 2, -3).Area(1, 3, 5).Area(2, -2.5f, 15).Area(3, -3, 23).Area(4, 2.5f, 33).Area(5, 0, 42)
-        .WithHints().Step;
+        .CentredOnArea(0).WithHints().Step;
 
     private static TutorialStep FirstMatch(StepLayout step, SlideFilms films) => step
         .Slide(films.Pass(), "PASS")

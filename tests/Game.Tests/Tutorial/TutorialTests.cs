@@ -13,8 +13,23 @@ public sealed class TutorialTests
     [Fact]
     public void ANewcomerIsLedWithThePointerAloneToTheFirstRealMatch() => Sandbox.Play(game =>
     {
+        HashSet<int> sidesKickingOff = [];
+        HashSet<int> sidesToldTo = [];
+        game.Stepped += () =>
+        {
+            if (Driver.InMatch && Stage.Referee is { IsTutorial: true, matchState: MatchState.OutKickoff, spPlr: { } taker })
+            {
+                sidesKickingOff.Add(taker.teamIndex);
+                if (IsTold("Tap to kick off"))
+                {
+                    sidesToldTo.Add(taker.teamIndex);
+                }
+            }
+        };
         new Newcomer(game).PlayUpToFirstRealMatch();
 
+        Assert.Equal([0, 1], sidesKickingOff.Order());
+        Assert.Equal([0], sidesToldTo);
         Assert.Equal((9u, 4), (Stars, ChallengeManager.ActiveChallenge!.Hash));
         Assert.False(GameManager.Instance.IsTutorial);
         Assert.Contains(Enumerable.Range(0, 11), slot => SquadJourneys.CardIn(slot) >= 0);
@@ -71,6 +86,23 @@ public sealed class TutorialTests
     });
 
     [Fact]
+    public void NoHintShowsBeforeItsLessonBeginsNorBeforeItBeginsAgain() => Sandbox.Play(game =>
+    {
+        game.StartChallenge(1);
+        var pupil = new Pupil(game);
+        foreach (StepID step in (StepID[])[StepID.Challenge1_1, StepID.Challenge1_2])
+        {
+            pupil.PlayUntil(() => Tutorial.CurrStep?.stepID == step && Tutorial.CurrStep.SceneObject.ActiveSelf);
+            Assert.Empty(MarksOnShow());
+            Reach(pupil, step, 3);
+            Assert.NotEmpty(MarksOnShow());
+            ChooseInPause(game, "Button:Restart", Dlg.ID.PauseTutorial_Restart);
+            game.WaitUntil(() => Hud.Instance.IsBigTextActive, 5);
+            Assert.Empty(MarksOnShow());
+        }
+    });
+
+    [Fact]
     public void WithoutAnOrderTheStepsFollowOneAnotherAndNoneIsPassedByWaiting() => Sandbox.Play(game =>
     {
         game.StartChallenge(3);
@@ -115,6 +147,10 @@ public sealed class TutorialTests
     private static void Reach(Pupil pupil, StepID step, int subStep) => pupil.PlayUntil(() => IsAt(step, subStep), 90);
 
     private static SceneObject PartOfStep(string name) => Tutorial.CurrStep!.SceneObject.FindInChildren(name)!;
+
+    private static IEnumerable<string> MarksOnShow() => Tutorial.CurrStep!.Transform.Children
+        .Where(part => part.SceneObject.ActiveSelf && part.Name != "Cones" && part.GetComponentsInChildren<Renderer>().Any())
+        .Select(part => part.Name);
 
     private static Vector2 PointOf(string part) => Driver.PointOnPitch(PartOfStep(part).Transform.Position);
 

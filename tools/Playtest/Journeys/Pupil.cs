@@ -24,6 +24,8 @@ public sealed class Pupil(Driver game, Action<string>? looked = null)
 
     private static Vector2 HumanPoint => Driver.PointOnPitch(Globals.userTeam.HumanPlayer()!.Position);
 
+    public static bool IsTold(string key) => Instruction == _Global.TextMsg($"TXT_TutorialManager_[{key}]");
+
     /// <summary>Plays on until something has come about.</summary>
     public void PlayUntil(Func<bool> done, float seconds = 400f)
     {
@@ -46,8 +48,6 @@ public sealed class Pupil(Driver game, Action<string>? looked = null)
         ? Driver.PointOnPitch(hint.Transform.Position)
         : null;
 
-    private static bool IsTold(string key) => Instruction == _Global.TextMsg($"TXT_TutorialManager_[{key}]");
-
     private void Read(string moment)
     {
         game.Wait(ReadingSeconds);
@@ -61,6 +61,10 @@ public sealed class Pupil(Driver game, Action<string>? looked = null)
         {
             Read($"slide{(Dlg_TutorialSlide.Picture == Tutorial.CurrStep!.slide1Texture ? 1 : 2)}");
             game.Tap(slide);
+        }
+        else if (!TutorialManager.StepCoroutRunning && Hud.Instance.IsBigTextActive && Tutorial.TitleText == Tutorial.CurrStep?.titleText)
+        {
+            Read("title");
         }
         else if (!TutorialManager.StepCoroutRunning || ScreenWiper.IsWipeInProgress(true))
         {

@@ -23,6 +23,8 @@ public sealed class LessonHints(TutorialManager tutorial)
 
     public SceneObject? RunTo { get; } = tutorial.FindHidden(RunToName);
 
+    public static bool IsHint(SceneObject part) => part.Name is TapName or HoldName or RunToName or SwipeName;
+
     /// <summary>Has the HUD's finger pictures follow the tap and hold marks.</summary>
     public void LinkPictures()
     {

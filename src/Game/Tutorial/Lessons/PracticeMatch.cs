@@ -60,7 +60,8 @@ internal class PracticeMatch(TutorialManager tutorial) : Lesson(tutorial)
     {
         if (state == MatchState.OutKickoff)
         {
-            Tutorial.setInstructText(_Global.TextMsg("TXT_TutorialManager_[Tap to kick off]"));
+            bool byUser = Match.spPlr is { IsOnUserSide: true };
+            Tutorial.setInstructText(byUser ? _Global.TextMsg("TXT_TutorialManager_[Tap to kick off]") : "");
             ShowGoalsToGo();
             return;
         }

@@ -45,6 +45,7 @@ public sealed partial class TutorialManager
         Anal.Post(Anal.Event.Session_Location, "TutorialStep", step.Name);
         TitleText = step.titleText;
         ClearPitch(step);
+        HideGuidance(step);
         step.SceneObject.SetActive(true);
         foreach (Transform marker in step.Transform.Children)
         {
@@ -105,6 +106,18 @@ public sealed partial class TutorialManager
         foreach (Player player in Everybody)
         {
             player.Disqualify();
+        }
+    }
+
+    /// <summary>An earlier attempt may have left hints and areas showing, and the script only starts after the title.</summary>
+    private static void HideGuidance(TutorialStep step)
+    {
+        foreach (SceneObject part in step.SceneObject.Tree())
+        {
+            if (LessonHints.IsHint(part) || part.Name.StartsWith(AreaName, StringComparison.Ordinal))
+            {
+                part.SetActive(false);
+            }
         }
     }
 
