@@ -1,6 +1,6 @@
 namespace Fieldora.Scenes;
 
-/// <summary>How card stats become running speeds, chances and times.</summary>
+/// <summary>How card stats become running speeds, chances and times. These values count, not those in StickerAttribs.</summary>
 internal static class AttributeTuning
 {
     /// <summary>Card stats stay below this, so the curves spend their range here and barely rise above it.</summary>

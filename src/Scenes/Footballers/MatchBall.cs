@@ -21,16 +21,7 @@ public static class MatchBall
         return model.AddComponent<Ball>(ball =>
         {
             ball.flamingTrailParticlesGo = flames;
-            ball.flamingTrailParticlesMinSpeedFromInactive = 38;
-            ball.flamingTrailParticlesMinSpeedFromActive = 20;
-            ball.increasedCollideStealRadius = 1.5f;
-            ball.dontCollideWithKickerTeamAboveSpeed = 12;
-
-            // A mouse starts a flick with one-pixel steps, which would otherwise aim the shot.
-            ball.curveMinFirstStepDist = 400;
-
-            // It ends one by springing back, which would turn the shot round.
-            ball.curveTRange = new Vector2(0, 0.8f);
+            Tune(ball);
         });
     }
 
@@ -49,6 +40,21 @@ public static class MatchBall
         proxy.AddComponent<ContactProbe>();
         proxy.AddComponent<BallDontGoThroughThings>().layerMask = Layers.Mask(Layers.GoalColTest);
         proxy.AddComponent<BallCol>();
+    }
+
+    /// <summary>These values count, not the fallbacks in the ball's own files.</summary>
+    private static void Tune(Ball ball)
+    {
+        ball.flamingTrailParticlesMinSpeedFromInactive = 38;
+        ball.flamingTrailParticlesMinSpeedFromActive = 20;
+        ball.increasedCollideStealRadius = 1.5f;
+        ball.dontCollideWithKickerTeamAboveSpeed = 12;
+
+        // A mouse starts a flick with one-pixel steps, which would otherwise aim the shot.
+        ball.curveMinFirstStepDist = 400;
+
+        // It ends one by springing back, which would turn the shot round.
+        ball.curveTRange = new Vector2(0, 0.8f);
     }
 
     private static void Streak(TrailRenderer trail)

@@ -39,6 +39,18 @@ public sealed class MatchScene : IContentModule
     private static GameManager BuildMatchObject()
     {
         GameManager match = new SceneObject("GameManager") { Layer = Layers.Game }.AddComponent<GameManager>();
+        Tune(match);
+
+        // While the ball is being placed this is the only thing it may touch, so it is kept well out of the way.
+        var decoy = new SceneObject("DontCollide", match.Transform);
+        decoy.Transform.LocalPosition = Vector3.Down * 100;
+        decoy.AddComponent<CapsuleCollider>(capsule => (capsule.Radius, capsule.Height) = (0.1f, 0.2f));
+        return match;
+    }
+
+    /// <summary>These values count, not the fallbacks in GameManager/Tuning.cs.</summary>
+    private static void Tune(GameManager match)
+    {
         match.setPieceWipeUser = true;
         match.setPieceWipeOpposition = true;
         match.spBallTrailAnimSpeed = 1;
@@ -49,12 +61,6 @@ public sealed class MatchScene : IContentModule
 
         // A tackler waits this long twice, stalking and then under his warning, and few dribbles last much longer.
         match.tackleAIWarnDuration = 0.8f;
-
-        // While the ball is being placed this is the only thing it may touch, so it is kept well out of the way.
-        var decoy = new SceneObject("DontCollide", match.Transform);
-        decoy.Transform.LocalPosition = Vector3.Down * 100;
-        decoy.AddComponent<CapsuleCollider>(capsule => (capsule.Radius, capsule.Height) = (0.1f, 0.2f));
-        return match;
     }
 
     private static void BuildStadium(GameManager match)

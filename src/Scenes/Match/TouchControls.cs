@@ -25,6 +25,7 @@ public static class TouchControls
             [.. Enumerable.Range(0, BoostSlots).Select(i => TouchArt.Burst($"TapBoostBurst{i}", parent))];
     }
 
+    /// <summary>These values count, not the fallbacks in InputManager/Tuning.cs.</summary>
     private static void Tune(InputManager input)
     {
         input.inGame = true;

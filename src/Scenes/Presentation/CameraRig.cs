@@ -29,6 +29,7 @@ public static class CameraRig
         AddShakes(mount);
     }
 
+    /// <summary>These values count, not the fallbacks in the camera manager's Zoom.cs and Following.cs.</summary>
     private static void Tune(GameCameraManager rig)
     {
         (rig.smoothTime, rig.ballSmoothTime) = (0.3f, 0.15f);

@@ -13,8 +13,11 @@ public static class MatchHud
     public static Camera Build()
     {
         Hud hud = new SceneObject("Hud").AddComponent<Hud>();
+
+        // These count, not the fallbacks in Hud/StatusSlide.cs.
         hud.statusHudsVisibiltyYOffsetHide = HiddenOffset;
         hud.statusHudsVisiblityLerpIncrPerSec = 0.2f;
+
         new SceneObject("Radar").AddComponent<Radar>();
 
         InGameUI ui = new SceneObject("InGameUI").AddComponent<InGameUI>();

@@ -3,10 +3,21 @@ namespace Fieldora;
 // How gestures feel. A "norm" is a share of the screen's short side; a min and max pair runs from zoomed in to zoomed out.
 public partial class InputManager
 {
+    // Fallbacks only: TouchControls.Tune sets these, so change them there.
     public float tapMaxTime = 0.4f;
     public float tapMaxDistNorm;
-    public float tapLongMinTime = 0.5f;
+    public float swipeMinTime = 0.1f;
+    public float swipeTimeout = 0.5f;
+    public float swipeMinVelocNorm = 1f;
+    public float minSlideSteerRadius = 5f;
+    public float maxSlideSteerAngDiffPerSec = 90f;
+    public float throughBallKickSpeedMax = 1f;
+    public float throughBallKickSpeedMin = 1f;
+
+    // A fallback too: OnStart lifts this limit.
     public float tapMinPassDot = 0.3f;
+
+    public float tapLongMinTime = 0.5f;
     public bool tapRunThroughPoint;
 
     public float tapPlrRadiusMin = 2.5f;
@@ -24,10 +35,7 @@ public partial class InputManager
     public float touchPickNewPlrDist = 10f;
     public float boostToBallPlrWithinRadiusOfTapPlr = 2f;
 
-    public float swipeMinTime = 0.1f;
-    public float swipeTimeout = 0.5f;
     public float swipeMinDistNorm = 0.3f;
-    public float swipeMinVelocNorm = 1f;
     public float swipeMaxVelocNorm_curve = 8f;
     public float swipeMaxVelocNorm_aftertouch = 8f;
     public float swipeMinKickPower = 1f;
@@ -37,11 +45,7 @@ public partial class InputManager
     public float swipePickSlidePlrRadiusMin = 3f;
     public float swipePickSlidePlrRadiusMax = 5f;
     public float maxSwipeSlideSelectAngDiff = 45f;
-    public float minSlideSteerRadius = 5f;
-    public float maxSlideSteerAngDiffPerSec = 90f;
 
-    public float throughBallKickSpeedMax = 1f;
-    public float throughBallKickSpeedMin = 1f;
     public float interceptPassTimeoutScale = 1f;
 
     public float touchAftertouchAdjScaleMin = 0.3f;

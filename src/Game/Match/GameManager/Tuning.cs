@@ -22,6 +22,16 @@ public sealed partial class GameManager
     public Vector3 tackleIndicatorScl = Vector3.One;
     public float tackleIndicatorFetchRadius = 25;
 
+    // Fallbacks only: MatchScene.Tune sets these, so change them there.
+    public float slideTackleMaxPlrStickySpeed = 1;
+    public float tackleAIWarnDuration = 2;
+    public float maxPassAng;
+    public float minPassDist;
+    public float minLongPassDist;
+    public float spBallTrailAnimSpeed;
+    public bool setPieceWipeUser;
+    public bool setPieceWipeOpposition;
+
     public float gameCameraOrthoSize = 13.7f;
     public float gameCameraOrthoLerp = 0.2f;
     public float ownGoalOrthoSize = 5;
@@ -50,24 +60,15 @@ public sealed partial class GameManager
     public float slideTackleMinSpeedScale = 1;
     public float slideTackleCollRadius = 1;
     public float slideTackleDuration = 0.4f;
-    public float slideTackleMaxPlrStickySpeed = 1;
     public float TackleAIA_maxDistSq = 101;
     public float TackleAIA_maxOppBallDistSq = 4.1f;
     public float TackleAIA_maxOppDist = 10.1f;
     public float TackleAIA_minSlideDist = 8;
-    public float tackleAIWarnDuration = 2;
     public float goalieDiveColRadiusScale = 1;
     public float userFetchUnattachedBallDelay = 1;
 
-    public float maxPassAng;
-    public float minPassDist;
     public float maxPassDist = 30;
-    public float minLongPassDist;
     public float maxLongPassDist = 60;
-
-    public float spBallTrailAnimSpeed;
-    public bool setPieceWipeUser;
-    public bool setPieceWipeOpposition;
 
     public bool noFoulCard;
     public int tackleNoFoulChance = 10;

@@ -5,7 +5,7 @@ namespace Fieldora;
 /// <summary>The tuning that turns a player card's stats into match attributes.</summary>
 public partial class StickerAttribs : Behaviour
 {
-    /// <summary>x is added to a jostle time, which is then kept between y and z.</summary>
+    /// <summary>x is added to a jostle time, which is then kept between y and z. A fallback: AttributeTuning sets it.</summary>
     public Vector3 jostleTimeCtrl = new(0.5f, 0.5f, 1.5f);
 
     /// <summary>x is added to the holder's on-ball strength, which is then kept between y and z.</summary>

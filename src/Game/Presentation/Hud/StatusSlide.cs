@@ -12,8 +12,10 @@ public sealed partial class Hud
         "Border:ChallengeStars", "MatchEvent:Text", "MatchEvent:Flag",
     ];
 
-    public float statusHudsVisiblityLerpIncrPerSec = 0.5f;
     public float statusHudsVisibiltyYOffsetShow;
+
+    // Fallbacks only: MatchHud.Build sets these, so change them there.
+    public float statusHudsVisiblityLerpIncrPerSec = 0.5f;
     public float statusHudsVisibiltyYOffsetHide = -50;
 
     private float statusHudsVisibiltyLerp = 1;

@@ -14,13 +14,16 @@ public partial class Ball
     /// <summary>Shots follow the swipe's curve; aftertouch works only while they do not.</summary>
     public bool curveEnabled = true;
     public float curveDuration = 1;
-    public Vector2 curveTRange = new(0, 1);
 
     /// <summary>The largest turn per step and the smallest error worth one: z to w degrees between the speeds x and y.</summary>
     public Vector4 curveMaxStepAngDiffCtrl = new(10, 40, 4, 12);
     public Vector4 curveMinStepAngDiffCtrl = new(10, 0, 4, 0);
     public float curveKickLaunchVelScale = 1;
     public float curveKickTimer;
+
+    // Fallbacks only: MatchBall.Tune sets these, so change them there.
+    public Vector2 curveTRange = new(0, 1);
+    public float curveMinFirstStepDist = 90;
 
     // Read by the touch input when it turns a swipe into a shot.
     public float curveSpeedDuration = float.MaxValue;
@@ -29,7 +32,6 @@ public partial class Ball
     public bool curveDisableHeight;
     public Vector3 curveDurationCtrl = new(2, 0.5f, 2);
     public Vector4 curveHeightCtrl = new(0, 0.05f, 0.01f, 0.1f);
-    public float curveMinFirstStepDist = 90;
     public KeyCurve curveGoalHeightCurve = KeyCurve.Linear((0, 0), (1, 1));
     public float curveGoalHeightDist = 50;
     public float curveSwipeVelScale = 1;

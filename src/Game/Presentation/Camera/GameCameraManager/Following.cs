@@ -1,6 +1,7 @@
 namespace Fieldora;
 
 // Moving after the target. Rates named "Interp" are shares of the remaining way per sixtieth of a real second.
+// CameraRig.Tune replaces many of these values: one that is set there is only a fallback here.
 public sealed partial class GameCameraManager
 {
     private const float StoppedTimeScale = 0.000001f;

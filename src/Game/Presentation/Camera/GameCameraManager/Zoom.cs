@@ -1,6 +1,7 @@
 namespace Fieldora;
 
 // The zoom, as half the height of the view.
+// CameraRig.Tune replaces many of these values: one that is set there is only a fallback here.
 public sealed partial class GameCameraManager
 {
     private const float AttackingDepth = 0.5f;
