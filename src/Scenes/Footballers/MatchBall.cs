@@ -54,7 +54,7 @@ public static class MatchBall
         ball.curveMinFirstStepDist = 400;
 
         // It ends one by springing back, which would turn the shot round.
-        ball.curveTRange = new Vector2(0, 0.8f);
+        ball.curveTRange = new Vector2(0, 0.75f);
     }
 
     private static void Streak(TrailRenderer trail)
