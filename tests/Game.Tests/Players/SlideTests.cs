@@ -19,6 +19,20 @@ public sealed class SlideTests
     });
 
     [Fact]
+    public void ADefenderSlidesAtADawdlerSoonButNotWithoutWarning() => Sandbox.Play(game =>
+    {
+        new StagedMatch(game).Give(User.players[5], 0, 20);
+        Player defender = StagedMatch.Put(Cpu.players[3], 0, 24);
+        Cpu.slideTackleCooldown = 0;
+        AITactics.TeamOverrideMult(Cpu, AITactics.AC.FetchBall, 0, 10);
+        StagedMatch.Freeze(false);
+        game.WaitUntil(() => defender.aiCtrl.currPA is TacklePA, 2);
+        Assert.False(game.TryWaitUntil(() => defender.IsSliding, 1));
+        Assert.Equal(TackleIndicator.ShowType.Slide, defender.tackleIndicator!.CurrShowType);
+        game.WaitUntil(() => defender.IsSliding, 1);
+    });
+
+    [Fact]
     public void ARashSlideIsAFoulWhetherItMeetsTheBallOrTheManFirst() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);
