@@ -22,6 +22,9 @@ public sealed class Pupil(Driver game, Action<string>? looked = null)
     public static Vector2? SwipeHint =>
         SceneObject.Find(LessonHints.SwipeName) is { } finger ? Driver.PointOnPitch(finger.Transform.Position) : null;
 
+    private static bool IsTitleUp =>
+        !TutorialManager.StepCoroutRunning && Hud.Instance.IsBigTextActive && Tutorial.TitleText == Tutorial.CurrStep?.titleText;
+
     private static Vector2 HumanPoint => Driver.PointOnPitch(Globals.userTeam.HumanPlayer()!.Position);
 
     public static bool IsTold(string key) => Instruction == _Global.TextMsg($"TXT_TutorialManager_[{key}]");
@@ -62,7 +65,7 @@ public sealed class Pupil(Driver game, Action<string>? looked = null)
             Read($"slide{(Dlg_TutorialSlide.Picture == Tutorial.CurrStep!.slide1Texture ? 1 : 2)}");
             game.Tap(slide);
         }
-        else if (!TutorialManager.StepCoroutRunning && Hud.Instance.IsBigTextActive && Tutorial.TitleText == Tutorial.CurrStep?.titleText)
+        else if (IsTitleUp)
         {
             Read("title");
         }
