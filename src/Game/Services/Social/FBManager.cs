@@ -154,9 +154,12 @@ public sealed partial class FBManager : Behaviour
         // Only a login that the player has just asked for is Connecting; one kept from an earlier run pays nothing.
         if (ConnectStatus == eConnectStatus.Connecting && !GameOptions.FacebookLoggedIn)
         {
-            Currency.CreditCoins(Currency.CoinsEarned.FacebookLogIn, false);
-            GameOptions.FacebookLoggedIn = true;
-            _Global.StoreOptions();
+            CloudPrefs.SaveTogether(static () =>
+            {
+                Currency.CreditCoins(Currency.CoinsEarned.FacebookLogIn, false);
+                GameOptions.FacebookLoggedIn = true;
+                _Global.StoreOptions();
+            });
         }
 
         ConnectStatus = eConnectStatus.Connected;

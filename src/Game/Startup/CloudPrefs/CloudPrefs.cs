@@ -9,6 +9,7 @@ public sealed partial class CloudPrefs : Behaviour
     private static bool firstLoad = true;
     private static bool firstLoaded;
     private static bool deferSave;
+    private static int savesHeld;
 
     /// <summary>Newer cloud values await the player's decision; until then nothing may save.</summary>
     public static bool PendingRestoredFromCloud { get; private set; }
@@ -26,7 +27,7 @@ public sealed partial class CloudPrefs : Behaviour
 
     public static void Save()
     {
-        if (PendingRestoredFromCloud || !firstLoaded)
+        if (PendingRestoredFromCloud || !firstLoaded || savesHeld > 0)
         {
             return;
         }
@@ -36,6 +37,22 @@ public sealed partial class CloudPrefs : Behaviour
         {
             Service.Save();
         }
+    }
+
+    /// <summary>Whatever the changes save reaches the disk in one write, so that a kill leaves all of them or none.</summary>
+    public static void SaveTogether(Action changes)
+    {
+        savesHeld++;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            savesHeld--;
+        }
+
+        Save();
     }
 
     /// <summary>Reports the lifetime counters to their leaderboards again.</summary>
