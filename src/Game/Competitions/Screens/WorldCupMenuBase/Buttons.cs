@@ -80,7 +80,8 @@ public abstract partial class WorldCupMenuBase
 
     private void OnTapShowingResultsNext(UIControl control)
     {
-        if (tourny.eliminationDlgStatus == Tournament.NoticeDue)
+        // The notice is not saved, so a cup that is resumed with the user out has to ask without it.
+        if (tourny.eliminationDlgStatus == Tournament.NoticeDue || (nextTapForwardExit && tourny.userTeam.eliminated))
         {
             tourny.eliminationDlgStatus = Tournament.NoticeDealtWith;
             if (!tourny.continueIfUserEliminated)
