@@ -40,6 +40,10 @@ public sealed class Dlg_Eliminated : TimelinePanel
         {
             teamTxtBl.ForceText = GameManager.tournament?.userTeam?.team.DisplayTeamName ?? "";
             chosen = Choice.None;
+
+            // The runner-up's prize waits on the tournament's last panel, which offers both these ways out too.
+            bool mayLeave = GameManager.tournament?.round != Tournament.Round.Final;
+            Array.ForEach([restartBtn, exitBtn], button => button.GetComponent<UIElement>()!.SetIncluded(mayLeave));
         }
 
         base.show(visible);
