@@ -87,6 +87,7 @@ public sealed class TournamentRecordTests
             game.StartQuietly();
             Assert.Equal(6u, Session.Coins);
             game.EnterCup();
+            game.ClickThroughChest();
             game.NextMatch();
             Assert.Equal((WorldCup.KnockoutMenuName, 48, 56), (FEManager.CurrentSceneName, Running.matchIndex, Running.matches.Count));
             Running.PlayUpTo(64);

@@ -20,7 +20,7 @@ public sealed class MatchPanelTests
             game.Launch(TestHash);
             game.PlayToTheAward();
             game.Tap("Button:Retry");
-            Assert.Equal((1u, 1u, true), (Coins, Stars, ChallengeManager.LaunchOpts.giveChallengeReward));
+            Assert.Equal((1u, 1u), (Coins, Stars));
 
             game.WaitUntil(Dlg_StartMatch.IsActive);
             game.Score(User.players[9]);
@@ -34,7 +34,7 @@ public sealed class MatchPanelTests
             game.Launch(TestHash);
             game.Score(User.players[2]);
             game.PlayToTheAward();
-            Assert.Equal((11u, 3u, false), (Coins, Stars, ChallengeManager.LaunchOpts.giveChallengeReward));
+            Assert.Equal((211u, 3u), (Coins, Stars));
         });
         sandbox.Run(game =>
         {

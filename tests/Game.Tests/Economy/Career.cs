@@ -46,7 +46,7 @@ internal sealed class Career
         return (rating, extra);
     }
 
-    private static void Open(Gacha2 chest) => new ChestOpening(chest).CreditTheRest();
+    private static void Open(Gacha2 chest) => ChestOpening.Give(chest);
 
     private static Gacha2 OnSale(Gacha2.Types type, int row) => ShopManager.GetGacha2Offer(type, 0).Gachas[row];
 

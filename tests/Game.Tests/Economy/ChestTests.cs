@@ -24,13 +24,16 @@ public sealed class ChestTests
         game.PressKey(Key.Escape);
         Assert.Equal("3", Screen.txtBlPullCount.Text);
 
-        List<(string, uint, string)> seen = [];
-        game.ClickThroughChest(
-            () => seen.Add((Screen.txtBlPullCount.Text, Coins, Screen.rarityTimelineGos.Single(go => go.ActiveSelf).Name)));
+        List<(string, string?, string)> seen = [];
+        game.ClickThroughChest(() => seen.Add((
+            Screen.txtBlPullCount.Text,
+            Driver.Shows(Screen.txtBlCoins.Name) ? game.TextOf(Screen.txtBlCoins.Name) : null,
+            Screen.rarityTimelineGos.Single(go => go.ActiveSelf).Name)));
         Assert.Equal(
-            [("3", 100, "Timeline:Epic"), ("2", 100, "Timeline:Epic"), ("1", 300_100, "Timeline:Legendary"),
-                ("0", 300_130, "Timeline:Epic")],
+            [("3", "100@", "Timeline:Epic"), ("2", null, "Timeline:Epic"), ("1", "300000@", "Timeline:Legendary"),
+                ("0", "30@", "Timeline:Epic")],
             seen);
+        Assert.Equal(300_130u, Coins);
         Assert.Equal(AdManager.UserCategory.VIP, AdManager.GetUserCategory());
 
         // Chests that waited for the guide count from the start.
@@ -82,6 +85,24 @@ public sealed class ChestTests
     });
 
     [Fact]
+    public void ARewardIsCreditedWholeYetEachPullReadsAsIfItWereNew() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        CollectablePlayerData card = ShopManager.Store!.GetCollectablePlayer(0);
+        Pull copy = Pull.Certain(EncodeReward(card.teamIndex, card.playerIndex), 1);
+        Gacha2ChestOpen.Show(Prize(copy, copy, copy), false);
+        Assert.Equal(3, CopiesOf(0));
+
+        List<(string, bool, bool)> seen = [];
+        game.ClickThroughChest(() =>
+        {
+            game.WaitUntil(() => !Screen.isAnyCoroutActive);
+            seen.Add((game.TextOf("TextBlock:XP"), Driver.Shows("TextBlock:NewCard"), Driver.Shows("TextBlock:Upgrade")));
+        });
+        Assert.Equal([("1/2", true, false), ("2/2", false, true), ("3/2", false, true)], seen);
+    });
+
+    [Fact]
     public void LeavingDuringARevealNeitherLosesNorRerollsAnything()
     {
         using var sandbox = new Sandbox();
@@ -120,7 +141,7 @@ public sealed class ChestTests
         sandbox.Run(game =>
         {
             game.StartQuietly();
-            Assert.Equal((0u, cards, false), (Coins, CardsHeld, GameMenuGacha2.IsFreePackAvailable(true)));
+            Assert.Equal((25u, cards, false), (Coins, CardsHeld, GameMenuGacha2.IsFreePackAvailable(true)));
             int coins = EncodeReward(NonPlayerTypes.Coins);
             Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 1), Pull.Certain(coins, 10)), true);
             Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 100)), true);
@@ -129,12 +150,12 @@ public sealed class ChestTests
         sandbox.Run(game =>
         {
             game.StartQuietly();
-            Assert.Equal(111u, Coins);
+            Assert.Equal(25u + 111, Coins);
         });
     }
 
     [Fact]
-    public void PrizesThatStillWaitForTheirTurnAreCreditedOnClosing()
+    public void PrizesThatStillWaitForTheirTurnSurviveAKill()
     {
         using var sandbox = new Sandbox();
         int promised = 0;
@@ -142,17 +163,14 @@ public sealed class ChestTests
         {
             game.StartQuietly();
             game.Open("Button:GetPlayers", FEManager.CardPackMenuName);
-            ChallengeManager.LaunchOpts = new Tournament.LaunchOpts { challengeHash = 1, giveChallengeReward = true };
             GameOptions.TotalMatchesPlayed = 20;
             Earn(AdManager.RemoveAdsCoinCost);
             game.BuyPack(Types.FreePack);
             game.WaitUntil(() => Skerrow.IsActive);
             Gacha2ChestOpen.Show(Prize(Pull.Certain(EncodeReward(NonPlayerTypes.CoinDoubler), 0)), true);
-            Assert.Equal((false, 0), (Gacha2ChestOpen.Active, CardsHeld));
-            promised = CardPulls(ShopStore.FindChallengeRewardGacha2(1)!) + CardPulls(GameMenuGacha2.LastBoughtGacha!);
-            GameOptions.TotalMatchesPlayed = 0;
-
-            static int CardPulls(Gacha2 chest) => chest.Pulls.Count(pull => DecodeRewardPlr(pull.GetEntry(0).reward) != null);
+            Assert.False(Gacha2ChestOpen.Active);
+            promised = GameMenuGacha2.LastBoughtGacha!.Pulls.Count(pull => DecodeRewardPlr(pull.GetEntry(0).reward) != null);
+            game.Kill();
         });
         sandbox.Run(game =>
         {

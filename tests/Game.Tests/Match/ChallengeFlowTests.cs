@@ -58,6 +58,18 @@ public sealed class ChallengeFlowTests
         });
 
     [Fact]
+    public void AGoldenGoalIsPaidBeforeItsCelebrationAndNotAgainAtTheWhistle() => Sandbox.Play(game =>
+    {
+        Launch(game, ePlayingFrom.SuddenDeath, 0);
+        game.WaitForPlay();
+        game.Score(User.players[9]);
+        game.Step(2);
+        Assert.Equal((1u, 10u + 150), (Session.Stars, Session.Coins));
+        game.WaitForAward();
+        Assert.Equal((1u, 10u + 150), (Session.Stars, Session.Coins));
+    });
+
+    [Fact]
     public void AForfeitStopsPlayAndShowsItsScoreBeforeTheAward() => Sandbox.Play(game =>
     {
         Launch(game, ePlayingFrom.MatchStart, 0);

@@ -30,6 +30,7 @@ public sealed class ForfeitedFinalTests
             game.WaitUntil(() => Driver.InPlay || Referee.matchForfeitTeam != null, 60);
         }
 
+        Assert.True(Running.CurrentMatch()!.played);
         game.WaitUntil(() => Hud.CongratsWCActive);
         game.FinishMatch();
         Assert.Equal(1, GameOptions.Totalworldtrophieswon);

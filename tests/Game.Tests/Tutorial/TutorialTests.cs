@@ -36,7 +36,7 @@ public sealed class TutorialTests
     });
 
     [Fact]
-    public void MistakesAreRetriedAndClosingTheGameOnTheAwardKeepsTheCompletion()
+    public void MistakesAreRetriedAndAKillOnTheLastWellDoneKeepsTheCompletion()
     {
         using var sandbox = new Sandbox();
         sandbox.Run(game =>
@@ -49,8 +49,9 @@ public sealed class TutorialTests
             MissTheShot(game, pupil, StepID.Challenge1_1, shot: 8);
             HoldBesideTheMark(game, pupil);
             MissTheShot(game, pupil, StepID.Challenge1_2, shot: 6);
-            pupil.PlayUntil(() => Dlg_ChallengeAward.IsActive);
+            pupil.PlayUntil(() => Stars > 0);
             game.Wait(1);
+            Assert.False(Dlg_ChallengeAward.IsActive);
             game.Kill();
         });
         sandbox.Run(game =>

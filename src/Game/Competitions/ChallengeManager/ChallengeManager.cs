@@ -83,21 +83,7 @@ public sealed partial class ChallengeManager : Behaviour
     public static Team CalcCpuTeam(Challenge chal) => CalcTeam(chal, chal.CpuTeamName);
 
     /// <summary>Opens the chest of a challenge that has just been beaten for the first time.</summary>
-    public static void CheckGiveReward()
-    {
-        if (TakeDueReward() is { } chest)
-        {
-            Gacha2ChestOpen.Show(chest, false);
-        }
-    }
-
-    /// <summary>The chest that a first success has earned, if any; it is handed out only once.</summary>
-    public static Gacha2? TakeDueReward()
-    {
-        bool due = LaunchOpts.giveChallengeReward;
-        LaunchOpts.giveChallengeReward = false;
-        return due ? ShopStore.FindChallengeRewardGacha2(LaunchOpts.challengeHash) : null;
-    }
+    public static void CheckGiveReward() => LaunchOpts.RevealWonChest(enqueue: false);
 
     public void InitGacha2Rewards()
     {

@@ -54,6 +54,10 @@ public sealed partial class ChallengeManager
     public static bool WasActiveObjectiveAlreadyCompleted(int objInd) =>
         objInd is >= 0 and < BitsPerChallenge && activeObjectivesPriorCompletion[objInd];
 
+    /// <summary>Whether the result that has just been saved is the first to complete an objective.</summary>
+    public static bool IsNewlyCompleted(int objInd) =>
+        ActiveChallenge is { } chal && IsSavedObjectiveCompleted(chal.Hash, objInd) && !WasActiveObjectiveAlreadyCompleted(objInd);
+
     public static int ActiveObjectiveIndex(eObjectiveType objectiveType)
     {
         for (int index = 0; index < ActiveChallenge?.Objectives.Length; index++)

@@ -10,11 +10,6 @@ public sealed class GameMenuWorldCupGroup : WorldCupMenuBase
     protected override void Refresh(bool updateScrollPos)
     {
         roundCompleted = tourny.round == Tournament.Round.Group && tourny.IsRoundCompleted(Tournament.Round.Group);
-        if (roundCompleted && tourny.returnedFromFinishedGame && !tourny.userTeam.eliminated)
-        {
-            ShopStore.ShowTournamentRewardGacha2(tourny, "Knockout");
-        }
-
         Tournament.Match? current = tourny.CurrentMatch();
         RefreshCommonNew(updateScrollPos);
         foreach (Tournament.Group group in tourny.groups.Take(WorldCup.GroupCount))
@@ -30,6 +25,22 @@ public sealed class GameMenuWorldCupGroup : WorldCupMenuBase
         }
 
         MarkResultsShown();
+    }
+
+    /// <summary>The round of 16 in the record is the mark that its chest has been given.</summary>
+    protected override bool EndRound()
+    {
+        bool goesOn = base.EndRound();
+        if (!tourny.userTeam.eliminated)
+        {
+            CloudPrefs.SaveTogether(() =>
+            {
+                Tournament.Save();
+                ShopStore.ShowTournamentRewardGacha2(tourny, "Knockout");
+            });
+        }
+
+        return goesOn;
     }
 
     private string Summary(Tournament.TournyTeam user)

@@ -12,14 +12,7 @@ public sealed class GameMenuWorldLeague : WorldCupMenuBase
 
     protected override Tournament StartOrContinue(int countryTeamIndex) => WorldLeague.StartOrContinue(countryTeamIndex);
 
-    protected override void OnBackFromFinishedMatch()
-    {
-        Tournament.TournyTeam user = tourny.userTeam;
-        if (!user.eliminated && tourny.CalcRoundStats(Season, user).pld == tourny.MatchesInRound(Season, user).Count / 2)
-        {
-            ShopStore.ShowTournamentRewardGacha2(tourny, "Midseason");
-        }
-    }
+    protected override void OnBackFromFinishedMatch() => GameManager.launchOpts?.RevealWonChest(enqueue: true);
 
     /// <summary>The one table is always scrolled to the user's row.</summary>
     protected override Vector3 GetGroupScrollPos(int groupIndex)

@@ -21,7 +21,9 @@ public partial class Tournament
         /// <summary>The ladder challenge to play; below 1 for an ordinary match.</summary>
         public int challengeHash = -1;
 
-        public bool giveChallengeReward;
+        /// <summary>A chest that the match has won: already credited, and waiting for the screen that the match came from.</summary>
+        public ChestOpening? wonChest;
+
         public TutorialManager.StepID[]? tutorialStepIDs;
         public int pitchInd;
 
@@ -30,6 +32,15 @@ public partial class Tournament
         {
             controllerTypes[side] = GameManager.RemapOptionsPlayerType(options.player1);
             inputSources[side] = GameManager.RemapInputSource(options.player1Controller);
+        }
+
+        public void RevealWonChest(bool enqueue)
+        {
+            if (wonChest is { } chest)
+            {
+                wonChest = null;
+                Gacha2ChestOpen.Reveal(chest, enqueue);
+            }
         }
     }
 }

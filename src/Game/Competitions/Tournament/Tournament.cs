@@ -53,6 +53,9 @@ public partial class Tournament
     /// <summary>Makes whatever follows a completed round, and answers whether the tournament goes on.</summary>
     public virtual bool OnRoundEnd(Round rnd) => false;
 
+    /// <summary>The chest, if any, that the user has earned by the match he has just played.</summary>
+    public virtual Gacha2? ChestForLatestResult() => null;
+
     public virtual string RoundName(Round rnd) => rnd.ToString();
 
     public void SaveNS()

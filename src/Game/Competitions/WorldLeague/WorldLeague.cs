@@ -46,6 +46,11 @@ public sealed partial class WorldLeague : Tournament
 
     public override bool OnRoundEnd(Round rnd) => true;
 
+    public override Gacha2? ChestForLatestResult() =>
+        CalcRoundStats(Round.League, userTeam).pld == MatchesInRound(Round.League, userTeam).Count / 2
+            ? ShopStore.FindTournamentRewardGacha2(this, "Midseason")
+            : null;
+
     private void DrawEntrants()
     {
         List<Countries.CountryData> nations = Countries.SortedByBaseRank(inclUserTeam: false);

@@ -49,7 +49,6 @@ public sealed partial class Dlg_ChallengeAward
 
     private IEnumerator showObjectiveResults(Challenge challenge)
     {
-        int coinsWon = earnings;
         yield return waitUnlessTapped(resultsShowDelay);
         if (challenge.IsTutorial)
         {
@@ -63,13 +62,12 @@ public sealed partial class Dlg_ChallengeAward
             }
         }
 
-        ShowCoins(coinsWon);
-        creditEarnings();
+        ShowCoins(earnings);
     }
 
     private IEnumerator Reveal(int index, string star, string description)
     {
-        bool isNew = IsNewlyCompleted(index);
+        bool isNew = ChallengeManager.IsNewlyCompleted(index);
         bool wonBefore = ChallengeManager.WasActiveObjectiveAlreadyCompleted(index);
         (UITextBlock starBlock, UITextBlock descrBlock) = (objectiveStarTxtBls[index], objectiveDescrTxtBls[index]);
         if (isNew)

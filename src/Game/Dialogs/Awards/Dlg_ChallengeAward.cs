@@ -6,7 +6,7 @@ public sealed partial class Dlg_ChallengeAward : Dlg_AwardBase
     public CoinDisplay totalCoinDisplay = null!;
     public UIButton skipBtn = null!;
 
-    /// <summary>Coins that are won but not yet paid.</summary>
+    /// <summary>The coins that the latest result has paid.</summary>
     private int earnings;
 
     public static Dlg_ChallengeAward? Instance { get; private set; }
@@ -19,25 +19,8 @@ public sealed partial class Dlg_ChallengeAward : Dlg_AwardBase
 
     public static void ForceHide() => Instance?.forceHide();
 
-    public int calcEarnings()
-    {
-        Challenge challenge = ChallengeManager.ActiveChallenge!;
-        int coins = Objectives.Where(IsNewlyCompleted)
-            .Take(challenge.IsTutorial ? 1 : Challenge.NumObjectives)
-            .Sum(index => challenge.GetObjective(index).Coins);
-        return earnings = Currency.HasCoinDoubler ? coins * 2 : coins;
-    }
-
-    public void creditEarnings()
-    {
-        if (earnings > 0)
-        {
-            Currency.Credit(Currency.Denom.Coin, (uint)earnings, "showObjectiveResults", true);
-            ShowCoins(earnings);
-        }
-
-        earnings = 0;
-    }
+    /// <summary>Pays for a result whose objectives have just been saved; the panel shows it later.</summary>
+    public static void Pay() => Instance?.creditEarnings();
 
     protected override void OnCreate() => Instance = this;
 
@@ -47,36 +30,41 @@ public sealed partial class Dlg_ChallengeAward : Dlg_AwardBase
         skipBtn.onReleaseEvent += _ => onTapSkip();
     }
 
-    // The objectives are saved as completed by now, so their coins could never be won again.
-    protected override void OnAppQuit() => creditEarnings();
-
     protected override void OnDestroy() => Instance = Instance == this ? null : Instance;
 
     protected override void OnVisible()
     {
         Challenge challenge = ChallengeManager.ActiveChallenge!;
         ClearResults(challenge.IsTutorial);
-        calcEarnings();
-        CreditStars();
         StartRoutine(showObjectiveResults(challenge));
     }
 
-    protected override void OnExit()
+    protected override void OnExit() => onTapSkip();
+
+    private static int calcEarnings(Challenge challenge, int[] completed)
     {
-        onTapSkip();
-        creditEarnings();
+        int coins = completed
+            .Take(challenge.IsTutorial ? 1 : Challenge.NumObjectives)
+            .Sum(index => challenge.GetObjective(index).Coins);
+        return Currency.HasCoinDoubler ? coins * 2 : coins;
     }
 
-    private static bool IsNewlyCompleted(int index) =>
-        !ChallengeManager.WasActiveObjectiveAlreadyCompleted(index) && ChallengeManager.ActiveObjectiveCompleted(index);
-
-    private static void CreditStars()
+    private void creditEarnings()
     {
-        int newStars = Objectives.Count(IsNewlyCompleted);
-        if (newStars > 0)
+        Challenge challenge = ChallengeManager.ActiveChallenge!;
+        int[] completed = [.. Objectives.Where(ChallengeManager.IsNewlyCompleted)];
+        earnings = calcEarnings(challenge, completed);
+        if (completed.Length == 0)
         {
-            Currency.Credit(Currency.Denom.Star, (uint)newStars, "ChallengeAward", true);
-            ChallengeManager.LaunchOpts.giveChallengeReward |= !Objectives.Any(ChallengeManager.WasActiveObjectiveAlreadyCompleted);
+            return;
+        }
+
+        Currency.Credit(Currency.Denom.Star, (uint)completed.Length, "ChallengeAward", true);
+        Currency.Credit(Currency.Denom.Coin, (uint)earnings, "showObjectiveResults", true);
+        bool firstSuccess = !Objectives.Any(ChallengeManager.WasActiveObjectiveAlreadyCompleted);
+        if (firstSuccess && ShopStore.FindChallengeRewardGacha2(challenge.Hash) is { } chest)
+        {
+            ChallengeManager.LaunchOpts.wonChest = ChestOpening.Give(chest);
         }
     }
 

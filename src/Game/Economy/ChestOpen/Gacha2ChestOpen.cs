@@ -1,12 +1,10 @@
 namespace Fieldora;
 
-/// <summary>
-/// The screen that opens chests pull by pull and credits what they hold. Chests wait in a queue while it is busy.
-/// </summary>
+/// <summary>The screen that reveals chests pull by pull. Chests wait in a queue while it is busy.</summary>
 public sealed partial class Gacha2ChestOpen : Behaviour
 {
     private static readonly Vector3 ParkedPosition = new(float.MaxValue, 0, 0);
-    private static readonly Queue<Gacha2> queue = new();
+    private static readonly Queue<ChestOpening> queue = new();
 
     /// <summary>One effect for each rarity, each with a timeline.</summary>
     public SceneObject[] rarityTimelineGos = [];
@@ -42,28 +40,32 @@ public sealed partial class Gacha2ChestOpen : Behaviour
     /// <summary>Whether the reward is out, so that a click goes on to the next pull.</summary>
     public bool canSkip { get; private set; }
 
+    /// <summary>Gives the player a chest and reveals it.</summary>
+    public static void Show(Gacha2 gasher, bool enqueue) => Reveal(ChestOpening.Give(gasher), enqueue);
+
     /// <summary>
     /// Opens a chest at once, in place of any other; with <paramref name="enqueue"/> it waits for the screen and the guide.
     /// </summary>
-    public static void Show(Gacha2 gasher, bool enqueue)
+    public static void Reveal(ChestOpening given, bool enqueue)
     {
         Gacha2ChestOpen screen = _Global.ChestOpen;
         if (enqueue && (Active || Skerrow.IsActive))
         {
-            queue.Enqueue(gasher);
-            screen.SetPullsRemaining(screen.pullsRemaining + gasher.NumPulls);
+            queue.Enqueue(given);
+            screen.SetPullsRemaining(screen.pullsRemaining + given.Chest.NumPulls);
         }
         else
         {
-            screen.Open(gasher);
+            screen.Open(given);
         }
     }
 
+    /// <summary>A screen that is already open gets to the queue by itself.</summary>
     public static void ShowQueue()
     {
-        if (queue.TryDequeue(out Gacha2? chest))
+        if (!Active && queue.TryDequeue(out ChestOpening? next))
         {
-            Show(chest, false);
+            Reveal(next, false);
         }
     }
 
@@ -94,23 +96,6 @@ public sealed partial class Gacha2ChestOpen : Behaviour
         }
     }
 
-    /// <summary>
-    /// For a game that is closing: a prize is given only once, so whatever is owed is credited unseen. An unfinished purchase
-    /// is simply undone, unless a prize has to be saved along with it.
-    /// </summary>
-    public void CreditWhatIsOwed()
-    {
-        Gacha2?[] waiting = [.. queue, ChallengeManager.TakeDueReward(), GameMenuGacha2.FreePackAwaitingAdvert];
-        Gacha2[] owed = [.. waiting.OfType<Gacha2>()];
-        if (opening is { IsPaidFor: true } && owed.Length == 0)
-        {
-            return;
-        }
-
-        opening?.CreditTheRest();
-        Array.ForEach(owed, chest => new ChestOpening(chest).CreditTheRest());
-    }
-
     public void onTapSkip(UIControl? uiControl) => skip |= canSkip;
 
     protected override void OnEnable() => Active = true;
@@ -130,7 +115,7 @@ public sealed partial class Gacha2ChestOpen : Behaviour
         }
     }
 
-    private void Open(Gacha2 chest)
+    private void Open(ChestOpening chest)
     {
         Skerrow.HideFinger(false);
         HideImmed(false);

@@ -31,14 +31,14 @@ public sealed partial class Gacha2ChestOpen
 
     public static bool shouldShowPullCount() => true;
 
-    private IEnumerator showPulls(Gacha2 first)
+    private IEnumerator showPulls(ChestOpening first)
     {
-        SetPullsRemaining(first.NumPulls + queue.Sum(queued => queued.NumPulls));
-        for (Gacha2? chest = first; chest != null; queue.TryDequeue(out chest))
+        SetPullsRemaining(queue.Append(first).Sum(given => given.Chest.NumPulls));
+        for (opening = first; opening != null; queue.TryDequeue(out opening))
         {
             ballLandingTimeline.Time = 0;
             uiPullCount.SetVisible(shouldShowPullCount());
-            for (opening = new ChestOpening(chest); opening.HasPullsLeft;)
+            while (opening.HasPullsLeft)
             {
                 BeginPull(opening);
                 while (!skip)
@@ -50,7 +50,6 @@ public sealed partial class Gacha2ChestOpen
             opening.Finish();
         }
 
-        opening = null;
         HideImmed(true);
         Skerrow.DequeueAndShow();
     }
@@ -58,13 +57,13 @@ public sealed partial class Gacha2ChestOpen
     private void BeginPull(ChestOpening chest)
     {
         ClearStage();
-        if (chest.PullsDrawn > 0)
+        if (chest.PullsShown > 0)
         {
             ballLandingTimeline.PlayRange(FlashRange);
         }
 
         (skip, canSkip) = (false, false);
-        prize = chest.Draw();
+        prize = chest.NextPrize();
         SetPullsRemaining(pullsRemaining - 1);
         Describe(chest.Chest);
         AudioEvents.Post("UI/Chest_Fall");

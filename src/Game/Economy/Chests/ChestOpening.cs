@@ -3,25 +3,43 @@ using RewardType = Fieldora.Gacha2.Reward.Types;
 namespace Fieldora;
 
 /// <summary>
-/// One chest being drawn and credited. A chest from the shop draws from a stored seed, and if it cost coins nothing is saved
-/// until it is finished: quitting half way undoes the purchase, and buying again gives the same pulls.
+/// A chest that the player has been given. A reward is drawn, credited and saved whole at once, and its reveal only shows the
+/// prizes. A chest from the shop draws from a stored seed, and if it cost coins it is drawn as it is revealed and saved when it
+/// is finished: quitting half way undoes the purchase, and buying again gives the same pulls.
 /// </summary>
-public sealed class ChestOpening(Gacha2 chest)
+public sealed class ChestOpening
 {
     private const string SeedKey = "G2CO.btgwcrs";
 
     private static ulong buyingThisGachaWithCoinsRandSeed;
 
-    private readonly Rand.RandClass? seeded =
-        chest == GameMenuGacha2.LastBoughtGacha ? new(buyingThisGachaWithCoinsRandSeed) : null;
+    private readonly Rand.RandClass? seeded;
+    private readonly List<Prize> prizes = [];
 
-    public Gacha2 Chest => chest;
+    private ChestOpening(Gacha2 chest)
+    {
+        Chest = chest;
+        seeded = chest == GameMenuGacha2.LastBoughtGacha ? new(buyingThisGachaWithCoinsRandSeed) : null;
+    }
 
-    public int PullsDrawn { get; private set; }
+    public Gacha2 Chest { get; }
 
-    public bool HasPullsLeft => PullsDrawn < chest.NumPulls;
+    public int PullsShown { get; private set; }
 
-    public bool IsPaidFor => seeded != null && chest.Type != Gacha2.Types.FreePack;
+    public bool HasPullsLeft => PullsShown < Chest.NumPulls;
+
+    private bool IsPaidFor => seeded != null && Chest.Type != Gacha2.Types.FreePack;
+
+    public static ChestOpening Give(Gacha2 chest)
+    {
+        var opening = new ChestOpening(chest);
+        if (!opening.IsPaidFor)
+        {
+            opening.CreditAndSaveTheRest();
+        }
+
+        return opening;
+    }
 
     public static void InitSeed()
     {
@@ -44,73 +62,80 @@ public sealed class ChestOpening(Gacha2 chest)
         return buyingThisGachaWithCoinsRandSeed = unchecked((ulong)seed);
     }
 
-    /// <summary>Draws the next pull and credits it.</summary>
-    public Prize Draw()
+    public Prize NextPrize()
     {
-        Gacha2.Pull.Entry entry = chest.CalcPullReward(PullsDrawn, seeded);
+        if (PullsShown == prizes.Count)
+        {
+            Draw();
+        }
+
+        return prizes[PullsShown++];
+    }
+
+    /// <summary>Ends the reveal, which makes a purchase final.</summary>
+    public void Finish()
+    {
+        if (IsPaidFor)
+        {
+            CreditAndSaveTheRest();
+        }
+    }
+
+    private void CreditAndSaveTheRest()
+    {
+        CloudPrefs.SaveTogether(() =>
+        {
+            while (prizes.Count < Chest.NumPulls)
+            {
+                Draw();
+            }
+
+            Stickers.Save();
+            Currency.Save();
+        });
+        if (seeded != null)
+        {
+            newSeed(true);
+        }
+    }
+
+    /// <summary>Draws the next pull and credits it.</summary>
+    private void Draw()
+    {
+        Gacha2.Pull.Entry entry = Chest.CalcPullReward(prizes.Count, seeded);
         Gacha2.Reward reward = Gacha2.DecodeReward(entry.reward);
-        Prize prize = reward.Type switch
+        prizes.Add(reward.Type switch
         {
             RewardType.Player => CreditCard(reward.PlrSetup!, entry.amount),
             RewardType.Coins => CreditCoins((uint)entry.amount),
             RewardType.CoinDoubler => CreditDoubler(),
             _ => new Prize(reward.Type),
-        };
-        PullsDrawn++;
-        return prize;
-    }
-
-    public void Finish()
-    {
-        if (seeded != null)
-        {
-            Stickers.Save();
-            Currency.Save();
-            newSeed(true);
-        }
-    }
-
-    public void CreditTheRest()
-    {
-        while (HasPullsLeft)
-        {
-            Draw();
-        }
-
-        Finish();
+        });
     }
 
     private Prize CreditCard(PlayerSetup player, int amount)
     {
         Anal.Post(Anal.Event.Gacha2_PlayerPull, new Dictionary<string, string>
         {
-            ["RefName"] = chest.RefName,
-            ["Type"] = chest.Type.ToString(),
-            ["ObtainedFrom"] = chest.ObtainedFrom.ToString(),
-            ["Pull"] = $"{PullsDrawn}",
+            ["RefName"] = Chest.RefName,
+            ["Type"] = Chest.Type.ToString(),
+            ["ObtainedFrom"] = Chest.ObtainedFrom.ToString(),
+            ["Pull"] = $"{prizes.Count}",
             ["PlayerName"] = player.plrName,
         });
-
-        PulledCard card = PulledCard.Collect(player, amount);
-        if (!IsPaidFor)
-        {
-            Stickers.Save();
-        }
-
-        return new Prize(RewardType.Player, card);
+        return new Prize(RewardType.Player, PulledCard.Collect(player, amount));
     }
 
     private Prize CreditCoins(uint amount)
     {
-        uint coins = chest.ShouldApplyCoinDoubler() && Currency.HasCoinDoubler ? amount * 2 : amount;
+        uint coins = Chest.ShouldApplyCoinDoubler() && Currency.HasCoinDoubler ? amount * 2 : amount;
         Currency.Credit(Currency.Denom.Coin, coins, "Gacha2 pull", save: !IsPaidFor);
         return new Prize(RewardType.Coins, Coins: coins);
     }
 
     private Prize CreditDoubler()
     {
-        Currency.Credit(Currency.Denom.CoinDoubler, 1, chest.RefName, true);
-        GameOptions.HasPurchased = true;
+        Currency.Credit(Currency.Denom.CoinDoubler, 1, Chest.RefName, true);
         OfferManager.InitAssets();
         return new Prize(RewardType.CoinDoubler);
     }

@@ -64,15 +64,19 @@ public sealed class PulledCard
 
     public void TryUpgrade()
     {
-        if (!upgradeAvail || !canAffordCoins)
+        // Another pull of the same chest may have been upgraded since this one was drawn.
+        if (!upgradeAvail || !canAffordCoins || Stickers.Rank2(teamIndex, plrIndex, false, true) != rank2)
         {
             return;
         }
 
-        Currency.Debit(Currency.Denom.Coin, (uint)upgradeCoinCost, "Gacha pull", true);
-        Stickers.IncrementRank2(teamIndex, plrIndex, 1);
-        Stickers.IncrementRank(teamIndex, plrIndex, -upgradeRankCost, false);
-        Stickers.Save();
+        CloudPrefs.SaveTogether(() =>
+        {
+            Currency.Debit(Currency.Denom.Coin, (uint)upgradeCoinCost, "Gacha pull", true);
+            Stickers.IncrementRank2(teamIndex, plrIndex, 1);
+            Stickers.IncrementRank(teamIndex, plrIndex, -upgradeRankCost, false);
+            Stickers.Save();
+        });
         upgradeAvail = false;
     }
 }

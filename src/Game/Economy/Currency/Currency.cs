@@ -129,6 +129,7 @@ public sealed partial class Currency : IFEMenuNotify
     {
         account[(int)denom] = balance;
         sessionTransactions[(int)denom] += transaction;
+        GameOptions.HasPurchased |= HasCoinDoubler;
         if (save)
         {
             Save();

@@ -12,8 +12,8 @@ public sealed partial class GameMenuGacha2
     private static bool hasAskedForNotificationPermission;
     private static bool deferScheduleNotification;
 
-    /// <summary>A free pack that has been taken, until the advert before its opening is over.</summary>
-    public static Gacha2? FreePackAwaitingAdvert { get; private set; }
+    /// <summary>A free pack that has been taken, until the advert before its reveal is over.</summary>
+    private static ChestOpening? packAwaitingAdvert;
 
     private static bool MayNotify => KivoNotificationManager.Instance.HasUserPermission();
 
@@ -85,17 +85,17 @@ public sealed partial class GameMenuGacha2
 
     private static void onAdShown()
     {
-        if (FreePackAwaitingAdvert is { } pack)
+        if (packAwaitingAdvert is { } pack)
         {
-            FreePackAwaitingAdvert = null;
-            Gacha2ChestOpen.Show(pack, false);
+            packAwaitingAdvert = null;
+            Gacha2ChestOpen.Reveal(pack, false);
         }
     }
 
     private void TakeFreePack(Gacha2Card card, Gacha2 pack)
     {
+        packAwaitingAdvert = ChestOpening.Give(pack);
         StartFreePackWait(card);
-        FreePackAwaitingAdvert = pack;
         if (!AdManager.CheckShowAd(AdManager.Zone.FreePack, onAdShown))
         {
             onAdShown();

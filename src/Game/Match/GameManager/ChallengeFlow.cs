@@ -194,8 +194,6 @@ public sealed partial class GameManager
         }
 
         yield return checkAskFeedback();
-        PreQuitMatch(ExitReason.MatchFinished);
-        ChallengeManager.OnMatchCompleted();
         Dlg_AwardBase.ResetChosen();
         Dlg_ChallengeAward.Show(true);
         yield return null;

@@ -12,18 +12,13 @@ public sealed partial class GameManager
     {
         yield return UncoverScreen();
         yield return SeeOutForfeit();
-        if (!PendingExit && tournament != null)
-        {
-            yield return CelebrateTrophy(tournament);
-        }
-
         if (PendingExit)
         {
             yield return pendingExitReason == ExitReason.Quit && fromFrontend ? LeaveMatch(ExitReason.Quit) : StartOver();
         }
         else if (tournament != null)
         {
-            yield return ConcludeTournamentMatch(tournament);
+            yield return resultSaved ? ConcludeTournamentMatch() : ConcludeElimination(tournament);
         }
         else if (fromFrontend)
         {
@@ -56,9 +51,8 @@ public sealed partial class GameManager
         Hud.HideAnyMatchEvent();
     }
 
-    private IEnumerator CelebrateTrophy(Tournament played)
+    private IEnumerator CelebrateTrophy()
     {
-        userWinsWC = played.IsUserTeamTournyWinner();
         if (userWinsWC)
         {
             Hud.ShowCongratsWC();
@@ -66,45 +60,31 @@ public sealed partial class GameManager
         }
     }
 
-    private IEnumerator ConcludeTournamentMatch(Tournament played)
+    private IEnumerator ConcludeTournamentMatch()
     {
-        int forfeitIndex = matchForfeitTeam != null ? matchForfeitTeam.playIndex : NoTeam;
-        Tournament.Match.Goal[] scored = [.. goals];
-        if (played.CheckIfResultEliminatesUser(forfeitIndex, scored))
-        {
-            yield return AskWhatFollowsElimination();
-            switch (Dlg_Eliminated.Chosen)
-            {
-                case Dlg_Eliminated.Choice.ReplayMatch:
-                    yield return StartOver();
-                    yield break;
-                case Dlg_Eliminated.Choice.ContinueSim:
-                    played.continueIfUserEliminated = true;
-                    break;
-                case Dlg_Eliminated.Choice.RestartTournament:
-                    tournament = played.RestartNS(true);
-                    break;
-                case Dlg_Eliminated.Choice.ExitTournament:
-                    played.round = Tournament.Round.Exit;
-                    break;
-            }
-        }
-        else
-        {
-            yield return checkShowMatchCompleteBonus();
-        }
-
-        tournament?.OnMatchEnd(forfeitIndex, scored);
-        yield return WaitForUpdates(2);
-        yield return LeaveMatch(ExitReason.MatchFinished);
+        yield return CelebrateTrophy();
+        yield return checkShowMatchCompleteBonus();
+        yield return LeaveTournamentMatch();
     }
 
-    private static IEnumerator AskWhatFollowsElimination()
+    private IEnumerator ConcludeElimination(Tournament played)
     {
         Hud.ShowStatusHuds(false, false);
         Dlg_Eliminated.Show(true);
         yield return WaitWhile(() => Dlg_Eliminated.Chosen == Dlg_Eliminated.Choice.None);
+        if (Dlg_Eliminated.Chosen != Dlg_Eliminated.Choice.ReplayMatch)
+        {
+            SaveElimination(played, Dlg_Eliminated.Chosen);
+        }
+
         yield return Wait.Seconds(EliminatedExitTime);
+        yield return resultSaved ? LeaveTournamentMatch() : StartOver();
+    }
+
+    private IEnumerator LeaveTournamentMatch()
+    {
+        yield return WaitForUpdates(2);
+        yield return LeaveMatch(ExitReason.MatchFinished);
     }
 
     private IEnumerator StartOver()

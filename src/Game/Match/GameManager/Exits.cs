@@ -57,28 +57,15 @@ public sealed partial class GameManager
         Dlg_RecordReplay.ForceHide();
     }
 
-    /// <summary>Records the result and leaves for the front end.</summary>
+    /// <summary>Leaves for the front end.</summary>
     public void QuitMatch(ExitReason reason)
     {
         InputManager.TapBoostsReset();
         PostMatchCompleted(reason);
         FBManager.Instance?.Enabled = true;
-        if (reason == ExitReason.MatchFinished)
-        {
-            RecordResult(Globals.userTeam.score - Globals.cpuTeam.score);
-        }
-
         Dismantle(reason);
         lastExitReason = reason;
-        if (tournament != null)
-        {
-            tournament.returningFromGame = true;
-            if (userWinsWC)
-            {
-                GameOptions.Totalworldtrophieswon++;
-            }
-        }
-
+        tournament?.returningFromGame = true;
         FEManager.GotoMenu(TakeDestinationMenu(), true, false);
         GameCameraManager.OnExitMatch();
         GameMenu.Exit();
@@ -127,21 +114,6 @@ public sealed partial class GameManager
         DestroyTeams();
         CameraRig.SetTrackPos(Globals.pitchDatumTunnel);
         CameraRig.SetNow();
-    }
-
-    private void RecordResult(int goalDifference)
-    {
-        if (goalDifference > 0)
-        {
-            GameOptions.Totalmatcheswon++;
-        }
-
-        if (!IsTutorial && !IsChallenge)
-        {
-            float award = WinRatingAward(goalDifference);
-            GameOptions.WinRating += award;
-            Report(Anal.Event.Match_WinRatingAward, () => [("Incr", award), ("Total", GameOptions.WinRating)]);
-        }
     }
 
     private void Dismantle(ExitReason reason)

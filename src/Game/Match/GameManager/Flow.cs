@@ -154,6 +154,11 @@ public sealed partial class GameManager
 
     private IEnumerator BlowForFullTime()
     {
+        if (!SuddenDeathActive)
+        {
+            OnResultDecided();
+        }
+
         ShowBanner(Hud.MatchEvent.FullTime);
         yield return EndHalf(matchEnd: !SuddenDeathActive);
     }

@@ -27,6 +27,11 @@ public sealed partial class GameManager
 
         Team conceding = Globals.teams[goalTeamId];
         Player scorer = CreditGoal(conceding, scoringTeamId, userWalkedBallIntoNet);
+        if (SuddenDeathActive && !IsDraw)
+        {
+            OnResultDecided();
+        }
+
         Player? culprit = scorer.teamThis == conceding ? scorer : null;
         Player celebrant = StartCelebration(scorer, conceding);
         AddGoalReplayCuts(goalTime, scorer);

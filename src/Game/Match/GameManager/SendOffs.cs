@@ -61,6 +61,7 @@ public sealed partial class GameManager
         Hud.ShowMatchEvent(team.playIndex, Hud.MatchEvent.Forfeit, ForfeitBannerTime);
         CameraRig.SetTrackPos(Vector3.Zero);
         matchForfeitTeam = team;
+        OnResultDecided();
         ForEachTeam(ReleaseControlledPlayer);
         yield return Linger(ForfeitTime);
         if (fromFrontend)

@@ -169,7 +169,7 @@ public sealed partial class GameManager
         cpuScorers.Clear();
         exitAwardSticker = Stickers.Rarity.None;
         matchCompleteExitMenuName = null;
-        userWinsWC = false;
+        resultSaved = userWinsWC = false;
         SuddenDeathActive = false;
         SuddenDeathAllowed = tournament == null || LaunchedRound is not (Tournament.Round.Group or Tournament.Round.League);
     }

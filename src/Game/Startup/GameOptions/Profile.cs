@@ -35,7 +35,7 @@ public sealed partial class GameOptions
     /// <summary>The chosen language; empty until the first start picks one.</summary>
     public static string lang { get; set; } = "";
 
-    /// <summary>Not part of the record: loading the accounts sets it when the coin doubler is owned.</summary>
+    /// <summary>Not part of the record: the accounts set it when the coin doubler is owned.</summary>
     public static bool HasPurchased { get; set; }
 
     public static int Totalgoalsscored

@@ -63,11 +63,7 @@ public sealed partial class _Global
         }
     }
 
-    protected override void OnAppQuit()
-    {
-        ChestOpen?.CreditWhatIsOwed();
-        Anal.Post(Anal.Event.Application_Quit);
-    }
+    protected override void OnAppQuit() => Anal.Post(Anal.Event.Application_Quit);
 
     private static void ShowNewRemoteOffer()
     {

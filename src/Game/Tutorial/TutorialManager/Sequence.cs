@@ -32,8 +32,15 @@ public sealed partial class TutorialManager
         for (int position = 1; CurrStep != null; position++)
         {
             yield return PlayUntilPassed();
+            TutorialStep? next =
+                order == null ? GetStep(CurrStep.stepIndex + 1) : position < order.Length ? GetStep(order[position]) : null;
+            if (next == null)
+            {
+                Match.SaveChallengeResult();
+            }
+
             yield return Congratulate();
-            CurrStep = order == null ? GetStep(CurrStep.stepIndex + 1) : position < order.Length ? GetStep(order[position]) : null;
+            CurrStep = next;
             if (CurrStep != null)
             {
                 yield return CoverScreen();
@@ -168,20 +175,12 @@ public sealed partial class TutorialManager
 
     private static IEnumerator Graduate()
     {
-        foreach (var objective in ChallengeManager.ActiveChallenge?.Objectives ?? [])
-        {
-            ChallengeManager.SetObjectiveCompleted(objective.ObjectiveType, true);
-        }
-
-        // Saved before the panel pays its stars, so that closing the game on it cannot have them paid again.
-        ChallengeManager.OnMatchCompleted();
+        MarkShown();
         Dlg_ChallengeAward.Show(true);
         yield return WaitForPanel(static () => Dlg_ChallengeAward.IsActive);
 
         Match.exitAwardSticker = Stickers.Rarity.None;
-        Match.PreQuitMatch(ExitReason.MatchFinished);
         Match.QuitMatch(ExitReason.MatchFinished);
-        MarkShown();
     }
 
     private UI3Dlink? FindFingerLink(string name) => Helper.FindInChildren<UI3Dlink>(this, name);

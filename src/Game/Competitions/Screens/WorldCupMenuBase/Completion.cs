@@ -25,10 +25,13 @@ public abstract partial class WorldCupMenuBase
         int position = tourny is WorldCup cup
             ? cup.CalcTeamPos(cup.userTeam)
             : tourny.PositionInGroup(tourny.userTeam, tourny.groups[0]);
-        if (!tourny.completionPrizesAwarded && AwardPrizes(position))
+        if (!tourny.completionPrizesAwarded)
         {
-            tourny.completionPrizesAwarded = true;
-            Tournament.Save();
+            CloudPrefs.SaveTogether(() =>
+            {
+                tourny.completionPrizesAwarded = AwardPrizes(position);
+                Tournament.Save();
+            });
         }
 
         ShowOutcome(position);

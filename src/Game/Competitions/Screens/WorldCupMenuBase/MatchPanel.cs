@@ -40,7 +40,7 @@ public abstract partial class WorldCupMenuBase
         ShowSide(match, 1);
         OfferNextStep(match);
 
-        if (roundCompleted && !tourny.OnRoundEnd(tourny.round))
+        if (roundCompleted && !EndRound())
         {
             nextTapForwardExit = true;
         }

@@ -58,6 +58,12 @@ public abstract partial class WorldCupMenuBase : FEMenu
             tourny.AdvanceToNextMatch();
         }
 
+        // A game that was closed on the last group result resumes here.
+        if (this is GameMenuWorldCupKnockout && IsStillOnGroupMatch(tourny))
+        {
+            tourny.AdvanceToNextMatch();
+        }
+
         (flagSetupCount, firstUpdate, scrollImmed, nextTapForwardExit) = (0, true, true, false);
         buttonWatch.SceneObject.SetActive(false);
         if (tourny.returnedFromFinishedGame)
@@ -104,6 +110,9 @@ public abstract partial class WorldCupMenuBase : FEMenu
     {
     }
 
+    /// <summary>Makes whatever follows the completed round, and answers whether the tournament goes on.</summary>
+    protected virtual bool EndRound() => tourny.OnRoundEnd(tourny.round);
+
     /// <summary>Redraws everything. This also ends a completed round, so it is no mere repaint.</summary>
     protected abstract void Refresh(bool updateScrollPos);
 
@@ -123,11 +132,14 @@ public abstract partial class WorldCupMenuBase : FEMenu
         flagsHidden = false;
     }
 
+    private static bool IsStillOnGroupMatch(Tournament cup) =>
+        cup is { round: Tournament.Round.RoundOf16, lastMatch.fixture.round: Tournament.Round.Group }
+        && cup.CurrentMatch() is null or { fixture.round: Tournament.Round.Group };
+
     /// <summary>The last group match stays on show until its screen is left.</summary>
     private static void StepIntoKnockoutRounds()
     {
-        if (GameManager.tournament is not { round: Tournament.Round.RoundOf16, lastMatch.fixture.round: Tournament.Round.Group } cup
-            || cup.CurrentMatch() is { fixture.round: not Tournament.Round.Group })
+        if (GameManager.tournament is not { } cup || !IsStillOnGroupMatch(cup))
         {
             return;
         }

@@ -26,8 +26,13 @@ public abstract partial class Dlg_AwardBase : TimelinePanel
 
     public bool isInputAllowed => IsHeld && !btnsEnablingOrDisabling;
 
-    /// <summary>The match coins for the result that was last shown.</summary>
-    protected Currency.CoinsEarned coinsEarned { get; private set; }
+    /// <summary>The match coins for the score as it stands.</summary>
+    protected static Currency.CoinsEarned coinsEarned => (Globals.userTeam.score - Globals.cpuTeam.score) switch
+    {
+        > 0 => Currency.CoinsEarned.MatchWin,
+        < 0 => Currency.CoinsEarned.MatchLoss,
+        _ => Currency.CoinsEarned.MatchDraw,
+    };
 
     public static void ResetChosen() => Chosen = Choice.None;
 
@@ -75,7 +80,9 @@ public abstract partial class Dlg_AwardBase : TimelinePanel
     }
 
     /// <summary>Runs when the panel is asked to show, once the result is known.</summary>
-    protected abstract void OnVisible();
+    protected virtual void OnVisible()
+    {
+    }
 
     protected virtual void OnExit()
     {
@@ -96,12 +103,12 @@ public abstract partial class Dlg_AwardBase : TimelinePanel
             OfferRetry(!training);
         }
 
-        (string result, coinsEarned) = (Globals.userTeam.score - Globals.cpuTeam.score) switch
+        string result = coinsEarned switch
         {
-            _ when training => ("TXT_TutorialManager_[TRAINING COMPLETE]", Currency.CoinsEarned.MatchDraw),
-            > 0 => ("TXT_CoinReward_[WIN THE MATCH]", Currency.CoinsEarned.MatchWin),
-            < 0 => ("TXT_CoinReward_[LOSE THE MATCH]", Currency.CoinsEarned.MatchLoss),
-            _ => ("TXT_CoinReward_[DRAW THE MATCH]", Currency.CoinsEarned.MatchDraw),
+            _ when training => "TXT_TutorialManager_[TRAINING COMPLETE]",
+            Currency.CoinsEarned.MatchWin => "TXT_CoinReward_[WIN THE MATCH]",
+            Currency.CoinsEarned.MatchLoss => "TXT_CoinReward_[LOSE THE MATCH]",
+            _ => "TXT_CoinReward_[DRAW THE MATCH]",
         };
         setText(teamTxtBls, training ? _Global.TextMsg("TXT_TutorialManager_[Good job!]") : Globals.userTeam.DisplayTeamName, false);
         setText(wonMatchTxtBls, result, true);
