@@ -204,6 +204,57 @@ public sealed class TournamentScreenTests
     });
 
     [Fact]
+    public void TheBeatenFinalistCannotLeaveWithoutHisPrize() => Sandbox.Play(game =>
+    {
+        game.PlayToTheWhistle(Occasion.LostFinal);
+        game.SkipFinalScore();
+        game.Wait(1);
+        string[] ways = ["Button:ReplayMatch", "Button:ContinueSim", "Button:RestartTournament", "Button:ExitTournament"];
+        Assert.Equal(ways[..2], ways.Where(way => Driver.Shows(way)));
+    });
+
+    [Fact]
+    public void ASavedResultCannotBePlayedAgainFromThePauseMenu() => Sandbox.Play(game =>
+    {
+        game.PlayToTheWhistle(Occasion.MidSeason);
+        game.TapIfShown("Button:Pause");
+        App.SetPaused(true);
+        game.Step(2);
+        Assert.False(GameManager.IsPaused());
+    });
+
+    [Fact]
+    public void AResumedCupThatTheUserIsOutOfAsksWhatFollows() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldCup.StartOrContinue(Club).PlayUpTo(48, userWins: _ => false);
+        GameManager.tournament = null;
+        game.EnterCup();
+        game.Tap("Button:Next");
+        game.Answer(Dlg.ID.Tournament_Eliminated, Session.Box.btnLeft);
+        game.WaitUntil(() => !Running.AnyProgress());
+    });
+
+    [Fact]
+    public void ATitleWonBehindTheGuideShowsItsTrophy() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldLeague league = WorldLeague.StartOrContinue(Club);
+        league.PlayUpTo(league.MatchesInRound(Round.League, league.userTeam)[^1].index + 1);
+        game.EnterLeague();
+        GameOptions.TotalMatchesPlayed = 50;
+        Session.Earn(AdManager.RemoveAdsCoinCost);
+        List<string> chests = WatchChests(game);
+
+        game.Tap("Button:FastForward");
+        game.Wait(2.5f);
+        game.Tap("Button:Yes");
+        game.HearGuideOut();
+        game.ClickThroughChest();
+        Assert.Equal(["League:Win", "League:1"], chests);
+    });
+
+    [Fact]
     public void ComingBackFromTheShopAfterTheGroupsLeadsToTheBracket() => Sandbox.Play(game =>
     {
         game.StartQuietly();

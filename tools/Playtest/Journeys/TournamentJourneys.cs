@@ -190,6 +190,17 @@ public static class TournamentJourneys
             game.WaitUntil(() => !box.IsActive);
         }
 
+        public void SkipFinalScore()
+        {
+            game.WaitUntil(() => Hud.FinalScoreActive, 60);
+            while (!game.TryWaitUntil(() => !Hud.FinalScoreActive, 0.5f))
+            {
+                game.TapIfShown("Button:Skip");
+            }
+
+            game.TryWaitUntil(() => Dlg_Eliminated.IsActive, 1);
+        }
+
         private void EnterTournament(string button)
         {
             GiveStars();
@@ -209,16 +220,5 @@ public static class TournamentJourneys
         }
 
         private bool CanSkip() => Driver.TryFind("Button:FastForward")?.GetComponent<XUIButton>()!.IsHandlerEnabled == true;
-
-        private void SkipFinalScore()
-        {
-            game.WaitUntil(() => Hud.FinalScoreActive, 60);
-            while (!game.TryWaitUntil(() => !Hud.FinalScoreActive, 0.5f))
-            {
-                game.TapIfShown("Button:Skip");
-            }
-
-            game.TryWaitUntil(() => Dlg_Eliminated.IsActive, 1);
-        }
     }
 }

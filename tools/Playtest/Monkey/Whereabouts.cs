@@ -1,7 +1,7 @@
 namespace Fieldora.Playtest;
 
 /// <summary>Where in the game the player is.</summary>
-internal static class Whereabouts
+public static class Whereabouts
 {
     /// <summary>Whatever can lie over a menu or a match, the frontmost first.</summary>
     private static readonly (string Name, Func<bool> IsUp)[] Covers =
