@@ -66,8 +66,11 @@ public sealed partial class ShopButtons
         BuyGachaCard = new GachaCard(null, -1, null, null, null, gachaCardType) { shopItem = shopItem };
         if (Currency.CanAfford(shopItem.currencyDenom, cost))
         {
-            Currency.Debit(shopItem.currencyDenom, cost, "ShopButtons buy", true);
-            GameMenuGacha.OnBuy(BuyGachaCard, purchase);
+            CloudPrefs.SaveTogether(() =>
+            {
+                Currency.Debit(shopItem.currencyDenom, cost, "ShopButtons buy", true);
+                GameMenuGacha.OnBuy(BuyGachaCard, purchase);
+            });
         }
         else
         {

@@ -114,14 +114,13 @@ public sealed partial class BigPlayerView
         txtBlUpgradeAvailable.SetVisible(false);
     }
 
-    private void PayForLevel()
+    private void PayForLevel() => CloudPrefs.SaveTogether(() =>
     {
         Currency.Debit(Currency.Denom.Coin, (uint)upgradeCoinCost, "Big Player Upgrade", true);
         Stickers.IncrementRank2(teamIndex, plrIndex, rank2Incr);
         Stickers.IncrementRank(teamIndex, plrIndex, -upgradeRankCost, false);
         Stickers.Save();
-        Currency.Save();
-    }
+    });
 
     private IEnumerator animRank2()
     {

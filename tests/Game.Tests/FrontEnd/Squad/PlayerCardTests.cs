@@ -19,7 +19,11 @@ public sealed class PlayerCardTests
             int before = int.Parse(game.TextOf("TextBlock:PlayerRating"));
             Assert.Equal("7/2", game.TextOf("TextBlock:XP"));
 
+            string? unpaid = DataFiles.ReadText(LocalCloudSave.SaveFile);
             game.Tap("Button:AssignRight");
+
+            // Coins and level go in one write, so the copy before it has neither.
+            Assert.Equal(unpaid, DataFiles.ReadText(LocalCloudSave.SaveFile + ".bak"));
             game.Tap("Button:AssignRight");
             game.PressKey(Key.Escape);
             game.WaitUntil(() => !BigPlayerView.Instance.IsUpgrading, 10);
