@@ -48,7 +48,7 @@ public class MainRoadTests
             GameOptions.SkerrowSpeechShownBits = ulong.MaxValue;
             _Global.StoreOptions();
             foreach ((string button, string menu) in
-                new[] { ("Button:Play", "Menus_MatchTypes"), ("Button:Friendly", "Menus_PlayFriendly") })
+                new[] { ("Button:Play", GameMenuMatchTypes.SceneName), ("Button:Friendly", GameMenuPlayFriendly.SceneName) })
             {
                 clicks.Add((Driver.PointOf(game.Find(button)), menu));
                 game.Open(button, menu);

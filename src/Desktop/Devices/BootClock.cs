@@ -9,7 +9,8 @@ namespace Fieldora.Desktop;
 /// <param name="systemFolder">Where the kernel shows its state.</param>
 public sealed class BootClock(string systemFolder)
 {
-    private readonly string? boot = IsRealMachine(systemFolder) ? Lines(systemFolder, "sys/kernel/random/boot_id").FirstOrDefault() : null;
+    private readonly string? boot =
+        IsRealMachine(systemFolder) ? Lines(systemFolder, "sys/kernel/random/boot_id").FirstOrDefault() : null;
 
     public Uptime? Read() =>
         boot != null

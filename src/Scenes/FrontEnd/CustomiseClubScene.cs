@@ -5,16 +5,15 @@ namespace Fieldora.Scenes;
 /// <summary>"Menus_CustomiseClub": the name fields, a footballer in each of the three strips, and the colour panel.</summary>
 public sealed class CustomiseClubScene : IContentModule
 {
-    private const string SceneName = "Menus_CustomiseClub";
     private const int SwatchColumns = 5;
 
     private static readonly string[] Strips = ["Home", "Goal", "Away"];
 
-    public void Register() => SceneLoader.Register(SceneName, Build);
+    public void Register() => SceneLoader.Register(GameMenuCustomiseClub.SceneName, Build);
 
     private static void Build()
     {
-        var scene = new MenuScene(SceneName);
+        var scene = new MenuScene(GameMenuCustomiseClub.SceneName);
         UIBorder names = Panel("Border:Names", Columns("Grid:Names", "* 16 200",
             NameField("Option:ClubName", "CLUB NAME"), null, NameField("Option:ShortName", "SHORT NAME")), padding: Gap);
         UIGrid previews =

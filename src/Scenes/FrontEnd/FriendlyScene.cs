@@ -5,15 +5,14 @@ namespace Fieldora.Scenes;
 /// <summary>"Menus_PlayFriendly": two footballers face to face under their flags, the opponent selector and Play.</summary>
 public sealed class FriendlyScene : IContentModule
 {
-    private const string SceneName = "Menus_PlayFriendly";
     private const float FlagWidth = 1.26f;
     private const float FlagHeight = 0.9f;
 
-    public void Register() => SceneLoader.Register(SceneName, Build);
+    public void Register() => SceneLoader.Register(GameMenuPlayFriendly.SceneName, Build);
 
     private static void Build()
     {
-        var scene = new MenuScene(SceneName);
+        var scene = new MenuScene(GameMenuPlayFriendly.SceneName);
         UITextBlock versus = Title("TextBlock:Versus", "TXT_Menus_[VS]", 2f).Toned(UIHelp.TextColour.Gold).Wide(128).At(Anchor.Centre);
         UIGrid captions = Columns("Grid:Captions", "* 64 *",
             Panel("Border:Club", Title("TextBlock:Team1").Toned(UIHelp.TextColour.Gold), padding: 12),

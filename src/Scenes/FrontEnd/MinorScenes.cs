@@ -5,20 +5,17 @@ namespace Fieldora.Scenes;
 /// <summary>The screen behind the offer dialog, and two screens that are preloaded although no button leads to them.</summary>
 public sealed class MinorScenes : IContentModule
 {
-    private const string RecordingName = "Menus_ReplayKit";
-    private const string CountryName = "Menus_SelectCountry";
-
     public void Register()
     {
         // It has no transitions, as the offer dialog does not open during one.
         SceneLoader.Register(FEManager.OfferMenuName, () => new MenuScene(FEManager.OfferMenuName).Screen<GameMenuOffer>());
-        SceneLoader.Register(CountryName, () => _ = new MenuScene(CountryName));
-        SceneLoader.Register(RecordingName, BuildRecording);
+        SceneLoader.Register(FEManager.CountryMenuName, () => _ = new MenuScene(FEManager.CountryMenuName));
+        SceneLoader.Register(GameMenu_ReplayKit.SceneName, BuildRecording);
     }
 
     private static void BuildRecording()
     {
-        var scene = new MenuScene(RecordingName);
+        var scene = new MenuScene(GameMenu_ReplayKit.SceneName);
         UIBorder actions = Panel("Border:Recording", Stack("Stack:Recording", Gap,
             Button("Button:Broadcast", "TXT_Menus_Recording_[BROADCAST]", icon: "Globe").KeepGame(out XUIButton broadcast),
             Button("Button:Record", "TXT_Menus_Recording_[RECORD]", icon: "Video").KeepGame(out XUIButton record),

@@ -5,12 +5,10 @@ namespace Fieldora.Scenes;
 /// <summary>"Menus_Options_New", and "Menus_Links" which it leads to.</summary>
 public sealed class OptionsScenes : IContentModule
 {
-    private const string LinksName = "Menus_Links";
-
     public void Register()
     {
         SceneLoader.Register(GameMenuOptions_New.SceneName, BuildOptions);
-        SceneLoader.Register(LinksName, BuildLinks);
+        SceneLoader.Register(GameMenuLinks.SceneName, BuildLinks);
     }
 
     private static void BuildOptions()
@@ -46,7 +44,7 @@ public sealed class OptionsScenes : IContentModule
 
     private static void BuildLinks()
     {
-        var scene = new MenuScene(LinksName);
+        var scene = new MenuScene(GameMenuLinks.SceneName);
         GameMenuLinks menu = scene.Screen<GameMenuLinks>(Page(Header("TXT_Menus_Options_[LINKS]"),
             Panel("Border:Links", Rows("Grid:Links", "* * * * * *",
                 Link("Website", "GAME WEBSITE", "Home").KeepGame(out XUIButton website),

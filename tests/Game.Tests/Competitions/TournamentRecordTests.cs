@@ -38,7 +38,7 @@ public sealed class TournamentRecordTests
             game.StartQuietly();
             cup = WorldCup.StartOrContinue(Club).PlayUpTo(58).Describe();
             league = WorldLeague.StartOrContinue(Club).PlayUpTo(123).Describe();
-            game.Open("Button:Customise", "Menus_CustomiseClub");
+            game.Open("Button:Customise", GameMenuCustomiseClub.SceneName);
             game.Rename("Option:ShortName", "RED");
             game.Open("Button:Back", FEManager.MainMenuName);
         });

@@ -262,7 +262,7 @@ public sealed class TournamentScreenTests
         game.EnterCup();
         game.RunTournamentUntil(() => ShowsResult, game.SimulateMatch);
         GameMenuGacha.Visit();
-        game.WaitForMenu("Menus_Gacha");
+        game.WaitForMenu(GameMenuGacha.SceneName);
         game.Open("Button:Back", WorldCup.KnockoutMenuName);
         Assert.Equal((48, "DAY 17"), (Running.matchIndex, game.TextOf("TextBlock:Day")));
     });

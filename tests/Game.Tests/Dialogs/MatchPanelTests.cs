@@ -27,7 +27,7 @@ public sealed class MatchPanelTests
             game.PlayToTheAward();
             Dlg_ChallengeAward.Instance!.enableConfig(Dlg_AwardBase.Config.Earn_Spend);
             game.Tap("UI Button:Spend");
-            game.WaitForMenu("Menus_Gacha2");
+            game.WaitForMenu(FEManager.CardPackMenuName);
             Assert.Equal((11u, 2u, ChallengeManager.MenuName), (Coins, Stars, GameMenuGacha2.exitMenuName));
 
             Currency.Credit(Currency.Denom.CoinDoubler, 1, "Test", true);
@@ -72,7 +72,7 @@ public sealed class MatchPanelTests
         game.Wait(1.5f);
         panel.enableConfig(Dlg_AwardBase.Config.GetCoins);
         game.Tap("UI Button:GetCoins");
-        game.WaitForMenu("Menus_Gacha");
+        game.WaitForMenu(GameMenuGacha.SceneName);
         Assert.Equal(60u, Coins);
     });
 

@@ -5,7 +5,6 @@ namespace Fieldora.Tests;
 /// <summary>Changing the club's name and kit.</summary>
 public sealed class ClubEditorTests
 {
-    private const string Editor = "Menus_CustomiseClub";
     private const int Red = 9;
     private const int Orange = 7;
 
@@ -105,7 +104,7 @@ public sealed class ClubEditorTests
         game.Type("X");
         game.PressKey(Key.Escape);
         game.Wait(1);
-        Assert.Equal((Editor, "ALL-STARS"), (FEManager.CurrentSceneName, ClubName(game)));
+        Assert.Equal((GameMenuCustomiseClub.SceneName, "ALL-STARS"), (FEManager.CurrentSceneName, ClubName(game)));
         game.Open("Button:Back", FEManager.MainMenuName);
     });
 
@@ -130,7 +129,7 @@ public sealed class ClubEditorTests
     private static void OpenEditor(Driver game)
     {
         game.ReachMainMenu();
-        game.Open("Button:Customise", Editor);
+        game.Open("Button:Customise", GameMenuCustomiseClub.SceneName);
     }
 
     private static string ClubName(Driver game) =>

@@ -33,7 +33,7 @@ public sealed class FriendlyScreenTests
 
         // Another language sorts the names differently, and so does another name for the first of them.
         TeamsStore.GetTeam("ALG")!.setup.teamName = "Wales";
-        game.Open("Button:Friendly", "Menus_PlayFriendly");
+        game.Open("Button:Friendly", GameMenuPlayFriendly.SceneName);
         Assert.Equal("ARGENTINA", game.ChoiceOf("Grid:Team2"));
     });
 }

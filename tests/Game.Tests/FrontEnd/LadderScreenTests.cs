@@ -62,7 +62,7 @@ public sealed class LadderScreenTests
         Assert.Equal(Ladder, FEManager.CurrentSceneName);
 
         game.OpenChallenge(14);
-        game.Open("Button:MyTeam", "Menus_Squad");
+        game.Open("Button:MyTeam", GameMenuSquad.SceneName);
         Assert.Equal(Ladder, GameMenuSquad.exitMenuName);
         FEMenu.GotoMenu(Ladder);
         game.WaitForMenu(Ladder);

@@ -9,16 +9,17 @@ public sealed class MenuSwitchTests
     public void ARequestDuringATransitionIsDroppedAndInputWaitsForItsEnd() => Sandbox.Play(game =>
     {
         game.StartQuietly();
-        FEMenu.GotoMenu("Menus_Options_New");
+        FEMenu.GotoMenu(GameMenuOptions_New.SceneName);
         foreach (FEManager.Status phase in new[] { FEManager.Status.Transitioning_Out, FEManager.Status.Transitioning_In })
         {
             game.WaitUntil(() => FEManager.CurrentStatus == phase);
             Assert.False(FEManager.IsInputAllowed(null));
-            FEMenu.GotoMenu("Menus_Links");
+            FEMenu.GotoMenu(GameMenuLinks.SceneName);
         }
 
         game.Wait(2f);
-        Assert.Equal(("Menus_Options_New", "Menus"), (FEManager.CurrentSceneName, FEManager.PreviousSceneName));
+        Assert.Equal(
+            (GameMenuOptions_New.SceneName, FEManager.MainMenuName), (FEManager.CurrentSceneName, FEManager.PreviousSceneName));
         Assert.True(FEManager.IsInputAllowed(null));
         Assert.Single(SceneObject.FindComponents<FEScene>(false));
     });

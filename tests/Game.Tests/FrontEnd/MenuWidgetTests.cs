@@ -38,7 +38,7 @@ public sealed class MenuWidgetTests
         game.Wait(1);
         Assert.Equal(("30", 1, Vector2.One), (counter.amountTxtBl.Text, jingles, counter.amountTxtBl.Scale));
 
-        game.Open("Button:Plus", "Menus_Gacha");
+        game.Open("Button:Plus", GameMenuGacha.SceneName);
         Assert.Equal(GameMenuMatchTypes.SceneName, GameMenuGacha.exitMenuName);
     });
 

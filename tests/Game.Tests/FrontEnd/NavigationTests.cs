@@ -18,10 +18,10 @@ public sealed class NavigationTests
         var visitor = new Visitor(game, escape);
         game.ReachMainMenu();
         game.Open("Button:Options", Options);
-        game.Open("Button:Links", "Menus_Links");
+        game.Open("Button:Links", GameMenuLinks.SceneName);
         visitor.GoBackTo(Options);
         visitor.GoBackTo(Main);
-        game.Open("Button:Customise", "Menus_CustomiseClub");
+        game.Open("Button:Customise", GameMenuCustomiseClub.SceneName);
         visitor.GoBackTo(Main);
         visitor.VisitTheCollection();
         game.OpenFriendly();
@@ -33,8 +33,8 @@ public sealed class NavigationTests
         game.EnterLeague();
         visitor.GoBackTo(MatchTypes);
         visitor.GoBackTo(Main);
-        FEMenu.GotoMenu("Menus_ReplayKit");
-        game.WaitForMenu("Menus_ReplayKit");
+        FEMenu.GotoMenu(GameMenu_ReplayKit.SceneName);
+        game.WaitForMenu(GameMenu_ReplayKit.SceneName);
         visitor.GoBackTo(Main);
 
         game.PressKey(Key.Escape);
@@ -162,7 +162,7 @@ public sealed class NavigationTests
     {
         game.ReachMainMenu();
         game.Open("Button:Options", Options);
-        game.Open("Button:Links", "Menus_Links");
+        game.Open("Button:Links", GameMenuLinks.SceneName);
         string[] links = ["Button:Website", "Button:Announcements", "Button:Community", "Button:Updates", "Button:News", "Button:Legal"];
         foreach (string link in links)
         {
@@ -189,7 +189,7 @@ public sealed class NavigationTests
             GoBackTo(GameMenuSquad.SceneName, "Grid:Card/Border:Close");
             Assert.False(BigPlayerView.Active);
             game.Open("Button:GetCards", Packs);
-            game.Open("Grid:Coins/Button:Plus", "Menus_Gacha");
+            game.Open("Grid:Coins/Button:Plus", GameMenuGacha.SceneName);
             GoBackTo(Packs);
             GoBackTo(GameMenuSquad.SceneName);
             GoBackTo(Main);

@@ -23,7 +23,8 @@ public sealed class ShopStripTests
 
         (Config Offer, string Shop)[] offers =
         [
-            (Config.CoinDoubler, "Menus_Gacha"), (Config.GetCoins, "Menus_Gacha"), (Config.RemoveAds, "Menus_Gacha"),
+            (Config.CoinDoubler, GameMenuGacha.SceneName), (Config.GetCoins, GameMenuGacha.SceneName),
+            (Config.RemoveAds, GameMenuGacha.SceneName),
             (Config.UpgradeTeam, GameMenuSquad.SceneName),
         ];
         foreach ((Config offer, string shop) in offers)
@@ -61,7 +62,7 @@ public sealed class ShopStripTests
         Assert.Equal((SceneName, 30u), (FEManager.CurrentSceneName, Coins));
         WatchFor(60);
 
-        game.Open("Button:Friendly", "Menus_PlayFriendly");
+        game.Open("Button:Friendly", GameMenuPlayFriendly.SceneName);
         WatchFor(90);
         game.PlayChosenFriendly();
         Assert.False(Driver.Shows(Banner));

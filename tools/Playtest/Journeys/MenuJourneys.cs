@@ -54,7 +54,7 @@ public static class MenuJourneys
                 game.Tap("Button:Friendly");
             }
 
-            game.WaitForMenu("Menus_PlayFriendly");
+            game.WaitForMenu(GameMenuPlayFriendly.SceneName);
         }
 
         /// <summary>From the main menu through the screens into a friendly, some places down the list of opponents.</summary>

@@ -13,7 +13,7 @@ internal sealed class MenusLeg : ITourLeg
 
         game.Open("Button:Options", GameMenuOptions_New.SceneName);
         picture("options");
-        game.Open("Button:Links", "Menus_Links");
+        game.Open("Button:Links", GameMenuLinks.SceneName);
         picture("links");
         game.Open("Button:Back", GameMenuOptions_New.SceneName);
         game.Open("Button:Back", FEManager.MainMenuName);
@@ -48,7 +48,7 @@ internal sealed class MenusLeg : ITourLeg
 
     private static void AskAboutAdverts(Driver game, Action<string> picture)
     {
-        game.Open("Button:Friendly", "Menus_PlayFriendly");
+        game.Open("Button:Friendly", GameMenuPlayFriendly.SceneName);
         GameOptions.TotalMatchesPlayed = 20;
         Currency.Credit(Currency.Denom.Coin, AdManager.RemoveAdsCoinCost, "Playtest", true);
         game.Tap("Button:Play");
@@ -64,7 +64,7 @@ internal sealed class MenusLeg : ITourLeg
 
     private static void EditClub(Driver game, Action<string> picture)
     {
-        game.Open("Button:Customise", "Menus_CustomiseClub");
+        game.Open("Button:Customise", GameMenuCustomiseClub.SceneName);
         picture("customise");
         game.Rename("Option:ClubName", "Red Comets");
         game.Tap("Button:Player0");

@@ -79,7 +79,7 @@ public sealed partial class ShopButtons
 
     public void GetGacha2() => Visit(FEManager.CardPackMenuName, back => GameMenuGacha2.exitMenuName = back);
 
-    public void GotoUpgradeTeam() => Visit("Menus_Squad", back => GameMenuSquad.exitMenuName = back);
+    public void GotoUpgradeTeam() => Visit(GameMenuSquad.SceneName, back => GameMenuSquad.exitMenuName = back);
 
     public void GotoOffer()
     {

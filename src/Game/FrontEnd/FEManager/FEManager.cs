@@ -16,6 +16,7 @@ public sealed partial class FEManager : Behaviour
     public const string MainMenuName = "Menus";
     public const string OfferMenuName = "Menus_Offer";
     public const string CardPackMenuName = "Menus_Gacha2";
+    public const string CountryMenuName = "Menus_SelectCountry";
 
     /// <summary>An arriving screen holds its transition until a frame is faster than this rate.</summary>
     public float transitionWaitSlowFPS = 17f;

@@ -4,10 +4,10 @@ public sealed partial class FEManager
 {
     private static readonly string[] scenesToPreload =
     [
-        MainMenuName, "Menus_PlayFriendly", "Menus_WorldCupGroupNew", "Menus_WorldCupKnockoutNew",
-        "Menus_SelectCountry", "Menus_CustomiseClub", "Menus_Gacha", "Menus_Options_New",
-        "Menus_Challenge", "Menus_Links", "Menus_MatchTypes", "Menus_WorldLeague",
-        OfferMenuName, CardPackMenuName, "Menus_Squad", "Menus_ReplayKit",
+        MainMenuName, GameMenuPlayFriendly.SceneName, WorldCup.GroupMenuName, WorldCup.KnockoutMenuName,
+        CountryMenuName, GameMenuCustomiseClub.SceneName, GameMenuGacha.SceneName, GameMenuOptions_New.SceneName,
+        ChallengeManager.MenuName, GameMenuLinks.SceneName, GameMenuMatchTypes.SceneName, WorldLeague.MenuName,
+        OfferMenuName, CardPackMenuName, GameMenuSquad.SceneName, GameMenu_ReplayKit.SceneName,
     ];
 
     private static readonly List<FEScene> scenes = [];

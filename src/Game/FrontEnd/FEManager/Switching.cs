@@ -12,7 +12,7 @@ public sealed partial class FEManager
 
     /// <summary>A return from a match to one of these screens may be diverted to a new offer.</summary>
     private static readonly string[] OfferStops =
-        ["Menus_Challenge", MainMenuName, "Menus_WorldCupGroupNew", "Menus_WorldCupKnockoutNew", "Menus_WorldLeague"];
+        [ChallengeManager.MenuName, MainMenuName, WorldCup.GroupMenuName, WorldCup.KnockoutMenuName, WorldLeague.MenuName];
 
     private MenuSwitch? runningSwitch;
     private MenuSwitch? nextSwitch;

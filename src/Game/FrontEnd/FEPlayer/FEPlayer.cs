@@ -79,7 +79,7 @@ public sealed partial class FEPlayer : Behaviour
     protected override void OnFrame()
     {
         CountDownToIdle();
-        if (FEManager.CurrentSceneName is "Menus_Stickers" or "Menus_Gacha")
+        if (FEManager.CurrentSceneName is "Menus_Stickers" or GameMenuGacha.SceneName)
         {
             Transform.LocalPosition = Vector3.Zero;
         }

@@ -3,6 +3,8 @@ namespace Fieldora;
 /// <summary>A list of buttons that open outside pages in the web view.</summary>
 public sealed class GameMenuLinks : FEMenu
 {
+    public const string SceneName = "Menus_Links";
+
     public Hosts hosts = null!;
     public XUIButton backBtn = null!;
     public XUIButton newsBtn = null!;

@@ -33,7 +33,7 @@ public sealed class GameMenuMain : FEMenu
         buttonPlay = Lead("Button:Play", GameMenuMatchTypes.SceneName);
         XUIButton buttonGetPlayers = Lead("Button:GetPlayers", FEManager.CardPackMenuName);
         XUIButton buttonSquad = Lead("Button:Squad", GameMenuSquad.SceneName);
-        teamButtons = [buttonPlay, buttonGetPlayers, buttonSquad, Lead("Button:Customise", "Menus_CustomiseClub")];
+        teamButtons = [buttonPlay, buttonGetPlayers, buttonSquad, Lead("Button:Customise", GameMenuCustomiseClub.SceneName)];
         gridFreeGift = buttonGetPlayers.Part<UIGrid>("Grid::Gift");
         if (ShopManager.NumShopItems < 1)
         {

@@ -52,7 +52,7 @@ public sealed class GameMenuOptions_New : FEMenu
         gpgConnectBtn.SetTapHandler(onTapGpgConnect);
         gpgDisconnectBtn.SetTapHandler(onTapGpgDisconnect);
         leaderboardsBtn.SetTapHandler(_ => GameOptions.ShowLeaderboardUI());
-        linksBtn.SetTapHandler(_ => GotoMenu("Menus_Links"));
+        linksBtn.SetTapHandler(_ => GotoMenu(GameMenuLinks.SceneName));
         gpgUpdate();
 
         onChangeLanguage();

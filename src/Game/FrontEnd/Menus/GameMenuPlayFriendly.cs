@@ -3,6 +3,8 @@ namespace Fieldora;
 /// <summary>Sets the club against a national team of the player's choice and launches the friendly.</summary>
 public sealed class GameMenuPlayFriendly : FEMenu
 {
+    public const string SceneName = "Menus_PlayFriendly";
+
     private const int UserSide = 0;
     private const int OpponentSide = 1;
     private const int ShownSlot = 9;
@@ -26,7 +28,7 @@ public sealed class GameMenuPlayFriendly : FEMenu
 
     private static GameOptions Options => _Global.Instance.gameOptions;
 
-    public static void OnTapTeam1(UIControl control) => GotoMenu("Menus_SelectCountry");
+    public static void OnTapTeam1(UIControl control) => GotoMenu(FEManager.CountryMenuName);
 
     public override void OnStartMenu()
     {

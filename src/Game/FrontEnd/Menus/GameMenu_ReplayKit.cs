@@ -3,6 +3,8 @@ namespace Fieldora;
 /// <summary>The screen-recording screen. No platform of ours records, so only its back button works.</summary>
 public sealed class GameMenu_ReplayKit : FEMenu
 {
+    public const string SceneName = "Menus_ReplayKit";
+
     public enum ExitAction
     {
         None,

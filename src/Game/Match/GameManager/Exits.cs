@@ -5,8 +5,6 @@ namespace Fieldora;
 // Restarting and leaving. Nothing ends a match directly: an exit is requested, and the flow acts on it.
 public sealed partial class GameManager
 {
-    private const string MainMenu = "Menus";
-
     /// <summary>What a result by this margin adds to the user's win rating.</summary>
     public static float WinRatingAward(int goalDifference) => goalDifference switch
     {
@@ -80,16 +78,16 @@ public sealed partial class GameManager
     {
         switch (diversion)
         {
-            case "Menus_Offer":
+            case FEManager.OfferMenuName:
                 GameMenuOffer.DestMenuName = menu;
                 break;
-            case "Menus_Gacha":
+            case GameMenuGacha.SceneName:
                 GameMenuGacha.exitMenuName = menu;
                 break;
-            case "Menus_Gacha2":
+            case FEManager.CardPackMenuName:
                 GameMenuGacha2.exitMenuName = menu;
                 break;
-            case "Menus_Squad":
+            case GameMenuSquad.SceneName:
                 GameMenuSquad.exitMenuName = menu;
                 break;
         }
@@ -130,7 +128,7 @@ public sealed partial class GameManager
 
     private string TakeDestinationMenu()
     {
-        string diversion = string.IsNullOrEmpty(matchCompleteExitMenuName) ? MainMenu : matchCompleteExitMenuName;
+        string diversion = string.IsNullOrEmpty(matchCompleteExitMenuName) ? FEManager.MainMenuName : matchCompleteExitMenuName;
         matchCompleteExitMenuName = null;
         if (IsTutorial)
         {
@@ -138,7 +136,7 @@ public sealed partial class GameManager
         }
 
         string? origin = tournament?.FrontendLevel(true) ?? (IsChallenge ? ChallengeManager.MenuName : null);
-        if (origin == null || diversion == MainMenu)
+        if (origin == null || diversion == FEManager.MainMenuName)
         {
             return origin ?? diversion;
         }
@@ -147,9 +145,9 @@ public sealed partial class GameManager
         {
             SetWayBack(diversion, origin);
         }
-        else if (diversion != "Menus_Squad")
+        else if (diversion != GameMenuSquad.SceneName)
         {
-            SetWayBack(diversion.Contains("Gacha", StringComparison.Ordinal) ? "Menus_Gacha" : diversion, origin);
+            SetWayBack(diversion.Contains("Gacha", StringComparison.Ordinal) ? GameMenuGacha.SceneName : diversion, origin);
         }
 
         return diversion;

@@ -11,7 +11,6 @@ public sealed partial class Skerrow
     private const string HandledKey = "Helper.handledCfgs";
     private const string IndexCommand = "index";
     private const string SpeechCommand = "speech";
-    private const string OfferMenu = "Menus_Offer";
 
     private static readonly CmdParser.Output deferredFuseConfig = new();
     private static string[]?[]? fuseStrs;
@@ -54,7 +53,7 @@ public sealed partial class Skerrow
     public static bool CheckFuseShowIfs()
     {
         if (fuseStrs == null || fuseShowIfs == null
-            || FEManager.CurrentSceneName.Equals(OfferMenu, StringComparison.OrdinalIgnoreCase))
+            || FEManager.CurrentSceneName.Equals(FEManager.OfferMenuName, StringComparison.OrdinalIgnoreCase))
         {
             return false;
         }

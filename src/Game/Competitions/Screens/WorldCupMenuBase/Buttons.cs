@@ -50,7 +50,7 @@ public abstract partial class WorldCupMenuBase
     private static void OnTapUserMatchMyTeam(UIControl control)
     {
         GameMenuSquad.exitMenuName = FEManager.CurrentSceneName;
-        GotoMenu("Menus_Squad");
+        GotoMenu(GameMenuSquad.SceneName);
     }
 
     private void OnTapUserMatchPlay(UIControl control)

@@ -3,6 +3,8 @@ namespace Fieldora;
 /// <summary>The club editor: the player renames the club and colours its boots and its three strips.</summary>
 public sealed partial class GameMenuCustomiseClub : FEMenu
 {
+    public const string SceneName = "Menus_CustomiseClub";
+
     private readonly string[] plrNames = new string[Stickers.NumPlayerStickers];
     private XUIButton buttonBack = null!;
     private Team? customTeam;

@@ -73,7 +73,7 @@ public sealed partial class GameMenuMatchTypes : FEMenu
     {
         if (HasLearntToPlay || !Skerrow.Show(true, Skerrow.Speeches.cond_LearnToPlayAdvisory, null, null, null, false))
         {
-            GotoMenu("Menus_PlayFriendly");
+            GotoMenu(GameMenuPlayFriendly.SceneName);
         }
     }
 
