@@ -22,6 +22,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         SDL_AudioStream* stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0)
             : null;
+        AudioMixer.HasDevice = stream is not null;
         return stream is null ? null : new SoundOutput(stream);
     }
 
@@ -34,7 +35,11 @@ internal sealed unsafe class SoundOutput : IDisposable
         }
     }
 
-    public void Dispose() => SDL_DestroyAudioStream(stream);
+    public void Dispose()
+    {
+        SDL_DestroyAudioStream(stream);
+        AudioMixer.HasDevice = false;
+    }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Feed(nint userData, SDL_AudioStream* stream, int bytesNeeded, int bytesAsked)

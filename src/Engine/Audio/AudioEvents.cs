@@ -16,10 +16,15 @@ public static class AudioEvents
 
     public static IReadOnlyCollection<AudioEvent> Defined => events.Values;
 
+    /// <summary>Loads the sound's clips now, so that playing it never waits for a file.</summary>
     public static void Define(AudioEvent sound)
     {
         events.Add(sound.Name, sound);
         groups.UnionWith(sound.Groups);
+        foreach (AudioClip clip in sound.Clips)
+        {
+            clip.Load();
+        }
     }
 
     public static bool IsDefined(string name) => events.ContainsKey(name) || groups.Contains(name);

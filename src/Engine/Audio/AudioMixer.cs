@@ -11,6 +11,9 @@ public static class AudioMixer
 
     private static readonly Stack<Voice> spare = new();
 
+    /// <summary>Set by a host that will ask for the mix. Without one no sound file is read.</summary>
+    public static bool HasDevice { get; set; }
+
     /// <summary>Held while mixing, and by whoever changes the list of voices or a voice's place in its clip.</summary>
     internal static Lock Gate { get; } = new();
 
@@ -36,6 +39,7 @@ public static class AudioMixer
 
     internal static Voice Start(AudioEvent sound, AudioClip clip, float pitch)
     {
+        clip.Load();
         Voice voice = spare.TryPop(out Voice? used) ? used : new Voice();
         voice.Begin(sound, clip, pitch);
         lock (Gate)

@@ -61,13 +61,13 @@ internal sealed class Voice
 
     public void MixInto(Span<float> stereo)
     {
-        if (mixedGain < 0f || (mixedGain == 0f && (IsPaused || IsStopped)))
+        ReadOnlySpan<short> samples = Clip.Samples;
+        if (samples.IsEmpty || mixedGain < 0f || (mixedGain == 0f && (IsPaused || IsStopped)))
         {
             return;
         }
 
         const float ramp = 1f / (ClickFreeRampSeconds * AudioMixer.SampleRate);
-        short[] samples = Clip.Samples;
         double stride = (double)Pitch * Clip.SampleRate / AudioMixer.SampleRate;
         for (int i = 0; i < stereo.Length && (Event.Loop || cursor < samples.Length); i += AudioMixer.Channels)
         {

@@ -14,7 +14,7 @@ public sealed class Sounds : IContentModule
     {
         public AudioEvent ToEvent() => new(Name)
         {
-            Clips = File is null ? [] : [AudioClip.FromWave($"{Folder}/{File}")],
+            Clips = File is not null && AudioClip.FromWave($"{Folder}/{File}") is { } clip ? [clip] : [],
             Groups = Music ? musicGroups : effectGroups,
             Replaces = Music ? musicGroups : [],
             Loop = Loop,

@@ -5,6 +5,7 @@ public class AudioTests : EngineTest
 {
     public AudioTests()
     {
+        AudioMixer.HasDevice = true;
         var quarterScale = new AudioClip(100, 100, () => [.. Enumerable.Repeat((short)(short.MaxValue / 4), 100)]);
         var tune = new AudioEvent("Tune") { Clips = [quarterScale], Loop = true, Groups = ["Music"], Replaces = ["Music"] };
         AudioEvents.Define(tune);
@@ -51,6 +52,21 @@ public class AudioTests : EngineTest
         Array.ForEach(new int[8], _ => AudioEvents.Post("Kick"));
 
         Assert.InRange(Level(), 0.9f, 1f);
+    }
+
+    [Fact]
+    public void ASoundIsReadWhenItIsDefinedAndOneThatCannotBeIsReportedAndSilent()
+    {
+        int reads = 0;
+        var lost = new AudioClip(100, 100, () => throw new FileNotFoundException($"Read {++reads}")) { Name = "lost" };
+        AudioEvents.Define(new AudioEvent("Lost") { Clips = [lost], Loop = true });
+        Assert.Contains("lost", TakeError());
+
+        AudioEvents.Post("Lost");
+        Assert.Equal((0f, 1), (Level(), reads));
+
+        Assert.Null(AudioClip.FromWave("absent.wav"));
+        Assert.Contains("absent.wav", TakeError());
     }
 
     private static float Level()
