@@ -16,6 +16,15 @@ internal sealed class CameraPass(GL gl, Painter painter)
     {
         visible.Gather();
         painter.BeginPass();
+
+        // A whole side is one large mesh. It is sent as soon as it is made, behind a wipe, not when it walks into view.
+        foreach (Renderer renderer in visible.Renderers)
+        {
+            if (renderer is SkinnedRenderer skinned)
+            {
+                painter.Prepare(skinned);
+            }
+        }
     }
 
     public void Draw(Camera camera, Surface target)

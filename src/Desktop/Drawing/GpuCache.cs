@@ -7,18 +7,14 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> make, int id
 {
     private readonly Dictionary<TSource, Entry> entries = [];
 
-    public TCopy this[TSource source]
-    {
-        get
-        {
-            if (!entries.TryGetValue(source, out Entry? entry))
-            {
-                entries[source] = entry = new Entry(make(source));
-            }
+    public TCopy this[TSource source] => Use(source).Copy;
 
-            entry.IdlePictures = 0;
-            return entry.Copy;
-        }
+    /// <summary>Gives a copy that stays however long it goes unused.</summary>
+    public TCopy Keep(TSource source)
+    {
+        Entry entry = Use(source);
+        entry.IsKept = true;
+        return entry.Copy;
     }
 
     /// <summary>Call once per picture.</summary>
@@ -26,7 +22,7 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> make, int id
     {
         foreach ((TSource source, Entry entry) in entries)
         {
-            if (source.IsDestroyed || ++entry.IdlePictures > idleLimit)
+            if (source.IsDestroyed || (!entry.IsKept && ++entry.IdlePictures > idleLimit))
             {
                 entry.Copy.Dispose();
                 entries.Remove(source);
@@ -44,8 +40,21 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> make, int id
         entries.Clear();
     }
 
+    private Entry Use(TSource source)
+    {
+        if (!entries.TryGetValue(source, out Entry? entry))
+        {
+            entries[source] = entry = new Entry(make(source));
+        }
+
+        entry.IdlePictures = 0;
+        return entry;
+    }
+
     private sealed record Entry(TCopy Copy)
     {
         public int IdlePictures { get; set; }
+
+        public bool IsKept { get; set; }
     }
 }

@@ -2,40 +2,43 @@ using Silk.NET.OpenGL;
 
 namespace Fieldora.Desktop;
 
-/// <summary>A mesh's buffers, refilled when the mesh has changed.</summary>
+/// <summary>
+/// A mesh's buffers, refilled when the mesh has changed. All meshes share one vertex layout, because some drivers compile
+/// a shader afresh for every layout that it meets.
+/// </summary>
 internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
 {
-    private const uint ColourLocation = 4;
-
     private const uint BonesLocation = 5;
 
+    /// <summary>The floats in each field of a <see cref="Vertex"/>.</summary>
+    private static readonly int[] ChannelSizes = [3, 3, 2, 2, 4];
+
     private static Vector3[] derivedNormals = [];
+    private static Vertex[] staging = [];
 
     private readonly uint vertexArray = gl.GenVertexArray();
     private readonly uint vertexBuffer = gl.GenBuffer();
+    private readonly uint boneBuffer = gl.GenBuffer();
     private readonly uint indexBuffer = gl.GenBuffer();
-    private readonly List<uint> absentChannels = [];
     private int version = -1;
     private bool hasNormals;
-    private int filled;
 
-    /// <summary>Draws ranges of a sub-mesh's indices in one call.</summary>
-    public void Draw(int subMesh, ReadOnlySpan<Range> ranges, bool needsNormals, PrimitiveType primitive)
+    public void Bind(bool needsNormals)
     {
         gl.BindVertexArray(vertexArray);
         if (version != mesh.Version || (needsNormals && !hasNormals))
         {
             UploadVertices(needsNormals);
+            UploadBones();
             UploadIndices();
             version = mesh.Version;
         }
+    }
 
-        // OpenGL 3.3 leaves a channel's constant undefined after any mesh that has the channel.
-        foreach (uint location in absentChannels)
-        {
-            gl.VertexAttrib4(location, location == ColourLocation ? Vector4.One : Vector4.Zero);
-        }
-
+    /// <summary>Draws ranges of a sub-mesh's indices in one call.</summary>
+    public void Draw(int subMesh, ReadOnlySpan<Range> ranges, bool needsNormals, PrimitiveType primitive)
+    {
+        Bind(needsNormals);
         uint* counts = stackalloc uint[ranges.Length];
         void** starts = stackalloc void*[ranges.Length];
         for (int i = 0; i < ranges.Length; i++)
@@ -51,8 +54,17 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
     public void Dispose()
     {
         gl.DeleteVertexArray(vertexArray);
-        gl.DeleteBuffer(vertexBuffer);
-        gl.DeleteBuffer(indexBuffer);
+        gl.DeleteBuffers([vertexBuffer, boneBuffer, indexBuffer]);
+    }
+
+    private static Span<T> Room<T>(ref T[] scratch, int count)
+    {
+        if (scratch.Length < count)
+        {
+            scratch = new T[count];
+        }
+
+        return scratch.AsSpan(0, count);
     }
 
     private int IndexBytesBefore(int subMesh)
@@ -73,44 +85,42 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
             return mesh.Normals;
         }
 
-        if (derivedNormals.Length < mesh.VertexCount)
-        {
-            derivedNormals = new Vector3[mesh.VertexCount];
-        }
-
-        Span<Vector3> normals = derivedNormals.AsSpan(0, mesh.VertexCount);
+        Span<Vector3> normals = Room(ref derivedNormals, mesh.VertexCount);
         mesh.DeriveNormals(normals);
         return normals;
     }
 
     private void UploadVertices(bool needsNormals)
     {
-        int bytesPerVertex =
-            (2 * sizeof(Vector3)) + (2 * sizeof(Vector2)) + sizeof(Colour) + (mesh.BoneWeights.IsEmpty ? 0 : sizeof(BoneWeight));
+        ReadOnlySpan<Vector3> normals = Normals(needsNormals);
+        hasNormals = normals.Length == mesh.VertexCount;
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(mesh.VertexCount * bytesPerVertex), null, BufferUsageARB.DynamicDraw);
-        filled = 0;
-        absentChannels.Clear();
-        UploadFloats(0, mesh.Vertices);
-        hasNormals = UploadFloats(1, Normals(needsNormals));
-        UploadFloats(2, mesh.Uv);
-        UploadFloats(3, mesh.Uv2);
-        UploadFloats(ColourLocation, mesh.Colours);
-        UploadBones();
+        gl.BufferData(BufferTargetARB.ArrayBuffer, Interleave(normals), BufferUsageARB.DynamicDraw);
+        for (int channel = 0, offset = 0; channel < ChannelSizes.Length; offset += ChannelSizes[channel++] * sizeof(float))
+        {
+            gl.EnableVertexAttribArray((uint)channel);
+            gl.VertexAttribPointer(
+                (uint)channel, ChannelSizes[channel], VertexAttribPointerType.Float, false, (uint)sizeof(Vertex), (void*)offset);
+        }
     }
 
-    private bool UploadFloats<T>(uint location, ReadOnlySpan<T> values) where T : unmanaged
+    private ReadOnlySpan<Vertex> Interleave(ReadOnlySpan<Vector3> normals)
     {
-        if (values.Length != mesh.VertexCount)
+        Span<Vertex> vertices = Room(ref staging, mesh.VertexCount);
+        ReadOnlySpan<Vector3> positions = mesh.Vertices;
+        ReadOnlySpan<Vector2> uv = mesh.Uv, uv2 = mesh.Uv2;
+        ReadOnlySpan<Colour> colours = mesh.Colours;
+        for (int i = 0; i < vertices.Length; i++)
         {
-            gl.DisableVertexAttribArray(location);
-            absentChannels.Add(location);
-            return false;
+            vertices[i] = new Vertex(
+                positions[i],
+                hasNormals ? normals[i] : Vector3.Zero,
+                uv.Length == vertices.Length ? uv[i] : Vector2.Zero,
+                uv2.Length == vertices.Length ? uv2[i] : Vector2.Zero,
+                colours.Length == vertices.Length ? colours[i] : Colour.White);
         }
 
-        gl.EnableVertexAttribArray(location);
-        gl.VertexAttribPointer(location, sizeof(T) / sizeof(float), VertexAttribPointerType.Float, false, 0, (void*)Append(values));
-        return true;
+        return vertices;
     }
 
     private void UploadBones()
@@ -122,22 +132,14 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
             return;
         }
 
-        int start = Append(mesh.BoneWeights);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, boneBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, mesh.BoneWeights, BufferUsageARB.DynamicDraw);
         for (uint half = 0; half < 2; half++)
         {
             gl.EnableVertexAttribArray(BonesLocation + half);
             gl.VertexAttribIPointer(
-                BonesLocation + half, 4, VertexAttribIType.Int, (uint)sizeof(BoneWeight),
-                (void*)(start + (half * sizeof(BoneWeight) / 2)));
+                BonesLocation + half, 4, VertexAttribIType.Int, (uint)sizeof(BoneWeight), (void*)(half * sizeof(BoneWeight) / 2));
         }
-    }
-
-    private int Append<T>(ReadOnlySpan<T> values) where T : unmanaged
-    {
-        int start = filled;
-        gl.BufferSubData(BufferTargetARB.ArrayBuffer, start, values);
-        filled += values.Length * sizeof(T);
-        return start;
     }
 
     private void UploadIndices()
@@ -150,4 +152,6 @@ internal sealed unsafe class GpuMesh(GL gl, Mesh mesh) : IDisposable
             gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, IndexBytesBefore(i), mesh.GetTriangles(i));
         }
     }
+
+    private readonly record struct Vertex(Vector3 Position, Vector3 Normal, Vector2 Uv, Vector2 Uv2, Colour Colour);
 }

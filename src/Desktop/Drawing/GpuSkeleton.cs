@@ -42,7 +42,10 @@ internal sealed class GpuSkeleton(GL gl, SkinnedRenderer renderer) : IDisposable
         if (matrices.Length != count)
         {
             (matrices, rows) = (new Matrix4x4[count], new Matrix4x4[count]);
-            gl.TexImage2D(GLEnum.Texture2D, 0, (int)GLEnum.Rgba32f, TexelsPerBone, count, 0, GLEnum.Rgba, GLEnum.Float, null);
+
+            // With a height that is always a power of two, no driver needs a second copy of each skinning shader.
+            uint height = BitOperations.RoundUpToPowerOf2(count);
+            gl.TexImage2D(GLEnum.Texture2D, 0, (int)GLEnum.Rgba32f, TexelsPerBone, height, 0, GLEnum.Rgba, GLEnum.Float, null);
             GpuTexture.SetSampling(gl, TextureFilter.Point, TextureWrap.Clamp);
         }
 

@@ -8,7 +8,9 @@ internal sealed class GpuTexture(GL gl, Texture texture) : IDisposable
 {
     // Smaller levels would bleed an atlas's sprites into each other.
     private const int SmallestMipLevel = 2;
-    private const float SharpeningBias = -0.4f;
+
+    // Art is baked at twice its size, where the full level still filters cleanly. Blending two levels would double the cost.
+    private const float SharpeningBias = -0.75f;
 
     private readonly uint handle = gl.GenTexture();
     private (int Version, TextureFilter Filter, TextureWrap Wrap)? uploaded;
@@ -20,7 +22,7 @@ internal sealed class GpuTexture(GL gl, Texture texture) : IDisposable
         int edge = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureMagFilter, near);
         gl.TexParameter(
-            GLEnum.Texture2D, GLEnum.TextureMinFilter, filter == TextureFilter.Trilinear ? (int)GLEnum.LinearMipmapLinear : near);
+            GLEnum.Texture2D, GLEnum.TextureMinFilter, filter == TextureFilter.Trilinear ? (int)GLEnum.LinearMipmapNearest : near);
         gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapS, edge);
         gl.TexParameter(GLEnum.Texture2D, GLEnum.TextureWrapT, edge);
     }

@@ -21,13 +21,30 @@ internal sealed class Painter : IDisposable
         meshes = new(mesh => new GpuMesh(gl, mesh));
         textures = new(texture => new GpuTexture(gl, texture));
         skeletons = new(renderer => new GpuSkeleton(gl, renderer));
-        Surfaces = new(texture => new Surface(gl, texture.PixelWidth, texture.PixelHeight, samples), idleLimit: int.MaxValue - 1);
+        Surfaces = new(
+            texture => new Surface(gl, texture.PixelWidth, texture.PixelHeight, texture.Antialiased ? samples : 1),
+            idleLimit: int.MaxValue - 1);
         gl.DepthFunc(GLEnum.Lequal);
     }
 
     public GpuCache<RenderTexture, Surface> Surfaces { get; }
 
     public int DrawCalls { get; set; }
+
+    public IEnumerable<string> ShaderVariants => shaders.Variants;
+
+    /// <summary>Puts a texture on the graphics card now, and for good.</summary>
+    public void Keep(Texture texture) => textures.Keep(texture).Bind();
+
+    /// <summary>Does the work that a renderer's first draw would.</summary>
+    public void Prepare(SkinnedRenderer renderer)
+    {
+        if (renderer.Mesh is { IsDestroyed: false } mesh && mesh.BoneWeights.Length == mesh.VertexCount)
+        {
+            skeletons[renderer].PiecesOf(mesh);
+            meshes[mesh].Bind(needsNormals: true);
+        }
+    }
 
     /// <summary>Says that bones may have moved since the last draw.</summary>
     public void BeginPass() => pass++;

@@ -26,6 +26,10 @@ internal sealed class ScreenRenderer : IGraphics, IDisposable
     /// <summary>How many the last picture took, render textures included.</summary>
     public int DrawCalls { get; private set; }
 
+    public IEnumerable<string> ShaderVariants => painter.ShaderVariants;
+
+    public void Keep(Engine.Texture texture) => painter.Keep(texture);
+
     /// <summary>Draws the picture into an area of the window.</summary>
     public void Draw(Rectangle area)
     {

@@ -19,7 +19,13 @@ internal sealed class ShaderLibrary(GL gl) : IDisposable
         (ShaderFeatures.BlendedBones, "BLENDED_BONES"), (ShaderFeatures.Effects, "EFFECTS"),
     ];
 
-    private readonly Dictionary<(Shader, ShaderFeatures), ShaderProgram?> programs = [];
+    private readonly Dictionary<(Shader Shader, ShaderFeatures Features), ShaderProgram?> programs = [];
+
+    /// <summary>The variants asked for so far.</summary>
+    public IEnumerable<string> Variants => programs.Keys.Select(key => $"{key.Shader.Name} ({key.Features})");
+
+    public static IEnumerable<string> KeywordsOf(ShaderFeatures features) =>
+        Keywords.Where(entry => features.HasFlag(entry.Feature)).Select(entry => entry.Symbol);
 
     public static ShaderFeatures FeaturesOf(Material material)
     {

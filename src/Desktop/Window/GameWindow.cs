@@ -11,6 +11,7 @@ public sealed class GameWindow : IDisposable
     private readonly ScreenRenderer renderer;
     private readonly EventPump events;
     private readonly SoundOutput? sound;
+    private readonly Preloader? preloader;
     private readonly Action draw;
 
     /// <exception cref="StartException">There is no display, or it has no OpenGL 3.3.</exception>
@@ -23,10 +24,18 @@ public sealed class GameWindow : IDisposable
         sound = options.Sound ? SoundOutput.TryOpen() : null;
         draw = Draw;
         Graphics.Device = renderer;
+        if (options.LoadAhead)
+        {
+            preloader = new Preloader(renderer);
+            CodeCompiler.StartInBackground();
+        }
     }
 
     /// <summary>How many the last picture took.</summary>
     public int DrawCalls => renderer.DrawCalls;
+
+    /// <summary>The shaders compiled so far.</summary>
+    public IEnumerable<string> ShaderVariants => renderer.ShaderVariants;
 
     /// <summary>Plays at 60 frames a second until the window is closed or the game quits.</summary>
     public void Run()
@@ -43,7 +52,7 @@ public sealed class GameWindow : IDisposable
                 sound?.SetPaused(App.IsPaused);
                 if (!App.IsPaused)
                 {
-                    FrameLoop.Step(due == 1 ? draw : null);
+                    RunFrame(drawn: due == 1);
                 }
             }
         }
@@ -54,12 +63,14 @@ public sealed class GameWindow : IDisposable
     {
         events.Poll();
         events.Deliver(until: ulong.MaxValue);
-        FrameLoop.Step(drawn ? draw : null);
+        sound?.SetPaused(App.IsPaused);
+        RunFrame(drawn);
     }
 
     /// <summary>Draws and shows the scene as it stands, without running a frame.</summary>
     public void Draw()
     {
+        preloader?.Advance();
         renderer.Draw(window.Picture);
         window.Show();
     }
@@ -83,5 +94,12 @@ public sealed class GameWindow : IDisposable
         sound?.Dispose();
         renderer.Dispose();
         window.Dispose();
+    }
+
+    private void RunFrame(bool drawn)
+    {
+        Graphics.IsCatchingUp = !drawn;
+        FrameLoop.Step(drawn ? draw : null);
+        Graphics.IsCatchingUp = false;
     }
 }

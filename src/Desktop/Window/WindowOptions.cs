@@ -14,6 +14,9 @@ public sealed record WindowOptions
     /// <summary>Whether showing a picture waits for the display.</summary>
     public bool VSync { get; init; } = true;
 
-    /// <summary>For driving the game from code: one pixel per unit, silent and never waiting.</summary>
-    public static WindowOptions Scripted => new() { Scale = 1, Sound = false, VSync = false };
+    /// <summary>Whether shaders, art and code are got ready at the start, rather than when first used.</summary>
+    public bool LoadAhead { get; init; } = true;
+
+    /// <summary>For driving the game from code: one pixel per unit, silent, never waiting, and loading only what it shows.</summary>
+    public static WindowOptions Scripted => new() { Scale = 1, Sound = false, VSync = false, LoadAhead = false };
 }

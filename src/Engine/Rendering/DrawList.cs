@@ -9,6 +9,9 @@ public sealed class DrawList
     private readonly List<DrawItem> items = [];
     private readonly List<DrawItem> casters = [];
 
+    /// <summary>Those last gathered, whether or not a camera sees them.</summary>
+    public ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(renderers);
+
     /// <summary>
     /// Notes every enabled renderer in tree order; call it before <see cref="For"/> whenever the scene has changed.
     /// </summary>

@@ -52,6 +52,19 @@ public class Texture : EngineObject
     public static Texture Painted(int width, int height, Func<int, int, Colour> paint) =>
         new(width, height, () => [.. Enumerable.Range(0, width * height).Select(i => (Colour32)paint(i % width, i / width))]);
 
+    /// <summary>Has another thread make the pixels of a texture over a file. Whoever needs them sooner waits for it.</summary>
+    public Task DecodeInBackground()
+    {
+        if (pixels is not null || source is null)
+        {
+            return Task.CompletedTask;
+        }
+
+        Task<Colour32[]> decoding = Task.Run(source);
+        source = decoding.GetAwaiter().GetResult;
+        return decoding;
+    }
+
     public Colour GetPixel(int x, int y) =>
         Pixels[(Math.Clamp(y, 0, PixelHeight - 1) * PixelWidth) + Math.Clamp(x, 0, PixelWidth - 1)];
 

@@ -19,6 +19,12 @@ public sealed class BakedArt : IContentModule
 
     public static UIFontStyle BodyFont => Resources.Load<UIFontStyle>(BodyFontName)!;
 
+    /// <summary>The pictures that take longer than a frame to decode, as a standard-definition screen draws them.</summary>
+    public static IEnumerable<Texture> LargePictures => new[] { UIAtlasName, DisplayFontName, BodyFontName, FlagAtlasName }
+        .Select(name => PageName(name, UIDefinition.SD))
+        .Append(OfferManager.PictureName)
+        .Select(name => Resources.Load<Texture>(name)!);
+
     public void Register()
     {
         RegisterAtlas(UIAtlasName, "baked/atlases/UI");

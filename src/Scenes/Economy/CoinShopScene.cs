@@ -50,7 +50,7 @@ public sealed class CoinShopScene : IContentModule
     private static UIGrid Picture(Colour glow)
     {
         UIViewport3D view = View3D("View:Pack", out Transform stage, focus: new Vector3(0, 0.45f, 0), height: 1.3f, 256, pitch: 14);
-        view.ViewCamera!.Background = Palette.Ink;
+        (view.ViewCamera!.Background, view.Antialiased) = (Palette.Ink, false);
         Sparkle.Glow(stage.Place("Halo", new Vector3(0, 0.2f, 1.2f)), 3.4f, glow.WithAlpha(0.8f));
         stage.Place(GameMenuGacha.GachaCard.PictureHolderName);
         return Layered("Grid:Pack", Plate("Border:Picture", Palette.Ink, view, padding: 4));

@@ -17,11 +17,16 @@ public sealed partial class GameManager
 
     public IEnumerator GameFlow()
     {
-        ScreenWiper.PauseWipe(false);
-        while (true)
+        for (bool isFirst = true; ; isFirst = false)
         {
             CancelCoroutineExts();
             yield return SetupGame();
+            if (isFirst)
+            {
+                // The wipe that hid the scene's load has hidden the slow dressing of the sides too.
+                ScreenWiper.PauseWipe(false);
+            }
+
             Dlg_StartMatch.Show(true);
             kickOffTeam = Rng.Range(0, 2);
             BeginFirstHalf();

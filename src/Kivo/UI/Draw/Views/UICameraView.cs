@@ -21,6 +21,10 @@ public abstract class UICameraView : UIDecorator
     [field: Authored]
     public int TextureSize { get; set => Set(ref field, value); } = 1024;
 
+    /// <summary>Applies to the render texture when that is next made.</summary>
+    [field: Authored]
+    public bool Antialiased { get; set; } = true;
+
     /// <summary>The shader that shows the render texture; none means the element's default.</summary>
     [field: Authored]
     public Shader? RenderShader { get; set => Set(ref field, value); }
@@ -40,7 +44,7 @@ public abstract class UICameraView : UIDecorator
         if (UsesTexture && renderTexture == null)
         {
             int side = int.Max(1, UIUtility.AdjustForDefinition(TextureSize));
-            renderTexture = new RenderTexture(side, side);
+            renderTexture = new RenderTexture(side, side) { Antialiased = Antialiased };
             InvalidateMesh();
         }
     }
@@ -129,7 +133,7 @@ public abstract class UICameraView : UIDecorator
             return;
         }
 
-        if (Surface.Material == null || RenderSize.Height <= 0 || !GetIsVisibleInHierarchy())
+        if (Graphics.IsCatchingUp || Surface.Material == null || RenderSize.Height <= 0 || !GetIsVisibleInHierarchy())
         {
             return;
         }
