@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>Small values kept on this device. Changes reach the disk within a second, and at every pause and quit.</summary>
 public static class Prefs
 {
-    private const string FileName = "prefs.json";
+    public const string FileName = "prefs.json";
+
     private const string LowHalf = "_lowBits";
     private const string HighHalf = "_highBits";
 

@@ -88,7 +88,7 @@ public sealed class DamageTrial
         {
             // An owner may complain of its record as it reads it, but must not raise an exception.
             game.ExpectError(".load: ");
-            game.ExpectError("GameOptions.Init");
+            game.ExpectError("GameOptions.Init: The options record cannot be read");
             try
             {
                 game.AwaitMainMenu();

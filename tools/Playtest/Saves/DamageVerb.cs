@@ -9,8 +9,9 @@ internal sealed class DamageVerb : IVerb
 
     public bool Run(Arguments arguments)
     {
-        var trial = new DamageTrial(arguments.Number("seed", 1)) { PlaySeconds = arguments.Number("seconds", DefaultPlaySeconds) };
-        string[] targets = [.. trial.Targets.Where(target => target.Contains(arguments.Text("only") ?? ""))];
+        int playSeconds = arguments.Count("seconds", DefaultPlaySeconds, least: 0);
+        var trial = new DamageTrial(arguments.Number("seed", 1)) { PlaySeconds = playSeconds };
+        string[] targets = arguments.OneOf("only", trial.Targets) is { } only ? [only] : [.. trial.Targets];
         string?[] outcomes =
         [
             .. targets.SelectMany(_ => Enum.GetValues<Harm>(), (target, harm) => (target, harm))
@@ -22,6 +23,6 @@ internal sealed class DamageVerb : IVerb
         Console.WriteLine($"damaged: {string.Join(' ', targets)}");
         Figures.Print("cases", outcomes.Length);
         Figures.Print("failures", failures.Count);
-        return outcomes is not [] && failures is [];
+        return failures is [];
     }
 }

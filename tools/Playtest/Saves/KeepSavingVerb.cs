@@ -5,11 +5,17 @@ namespace Fieldora.Playtest;
 
 /// <summary>
 /// The victim of <see cref="KillTrial"/>. It starts the game and prints a line of fingerprints, one for each record as loaded.
-/// Then it changes every record, prints the new line and saves, over and over.
+/// Then it changes every record, prints the new line and saves, over and over, until it is killed or dies in the
+/// middle of writing the file that it was told.
 /// </summary>
 internal sealed class KeepSavingVerb : IVerb
 {
     public const string Name = "keep-saving";
+
+    /// <summary>By then the first save is done, and the code runs at its usual pace.</summary>
+    public const int SettlingRounds = 3;
+
+    public static readonly string[] Files = [LocalCloudSave.SaveFile, Prefs.FileName];
 
     private const string RoundKey = "saveRound";
     private const int FingerprintBytes = 6;
@@ -18,12 +24,13 @@ internal sealed class KeepSavingVerb : IVerb
     /// <summary>Ends a process that nobody has killed.</summary>
     private const int MostRounds = 5000;
 
-    public string Usage => $"{Name} --folder PATH [--seed S]";
+    public string Usage => $"{Name} --folder PATH [--seed S] [--die-in FILE]";
 
     public bool Run(Arguments arguments)
     {
-        using var game =
-            new Driver(new SessionOptions { DataFolder = arguments.Required("folder"), Seed = arguments.Number("seed", 1) });
+        string folder = arguments.Required("folder");
+        string? fatalFile = arguments.OneOf("die-in", Files);
+        using var game = new Driver(new SessionOptions { DataFolder = folder, Seed = arguments.Number("seed", 1) });
         game.AwaitMainMenu();
         var service = (LocalCloudSave)PlatformServices.Cloud;
 
@@ -34,11 +41,21 @@ internal sealed class KeepSavingVerb : IVerb
         {
             ChangeEveryRecord();
             Announce();
-            service.Save();
-            Prefs.Flush();
+            Write(LocalCloudSave.SaveFile, service.Save, round);
+            Write(Prefs.FileName, Prefs.Flush, round);
         }
 
         return true;
+
+        void Write(string file, Action write, int round)
+        {
+            if (file == fatalFile && round == SettlingRounds)
+            {
+                WriteTrap.Set(new FileInfo(Path.Combine(folder, file)).Length / 2);
+            }
+
+            write();
+        }
     }
 
     private static void ChangeEveryRecord()

@@ -2,11 +2,12 @@ using System.Diagnostics;
 
 namespace Fieldora.Playtest;
 
-/// <summary>Kills the game's process again and again while it saves, and checks at each next start what has survived.</summary>
+/// <summary>
+/// Kills the game's process again and again while it saves, and checks at each next start what has survived. The first
+/// kills are sure to cut each file in half as it is written; the others are aimed by timing.
+/// </summary>
 public sealed class KillTrial(int seed)
 {
-    /// <summary>By then the first save is done, and the code runs at its usual pace.</summary>
-    private const int SettlingRounds = 3;
     private const int LongestStraySpins = 4000;
 
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(1);
@@ -26,14 +27,18 @@ public sealed class KillTrial(int seed)
         string[] announced = [];
         for (int start = 0; start <= kills && Failures is []; start++)
         {
-            string[] lines = RunUntilKilled(sandbox.DataFolder, start);
-            if (lines.Length < SettlingRounds)
+            string[] lines = WriteTrap.IsSupported && start < KeepSavingVerb.Files.Length
+                ? RunIntoTrap(sandbox.DataFolder, start, KeepSavingVerb.Files[start])
+                : RunUntilKilled(sandbox.DataFolder, start);
+            if (lines.Length < KeepSavingVerb.SettlingRounds)
             {
                 Failures.Add($"After kill {Kills} of seed {seed} the game does not start.");
             }
             else if (start > 0)
             {
                 Judge(loaded: lines[0], old: announced[^2], next: announced[^1]);
+                Failures.AddRange(Directory.GetFiles(sandbox.DataFolder, "*.damaged*")
+                    .Select(path => $"After kill {Kills} of seed {seed} the game has had to set {Path.GetFileName(path)} aside."));
             }
 
             announced = lines;
@@ -53,12 +58,31 @@ public sealed class KillTrial(int seed)
         loaded.Split(' ').Except(old.Split(' ')).Except(next.Split(' '))
             .Select(record => $"After kill {Kills} of seed {seed}, {record.Split('=')[0]} is neither the old record nor the new."));
 
+    private static string[] RemainingLines(Process child) => child.StandardOutput.ReadToEnd().Split(Environment.NewLine)[..^1];
+
+    private Process StartVictim(string folder, int start, params string[] options) =>
+        ChildProcess.Start([KeepSavingVerb.Name, "--folder", folder, "--seed", $"{seed + start}", .. options]);
+
+    /// <summary>Gives the lines that the process printed.</summary>
+    private string[] RunIntoTrap(string folder, int start, string file)
+    {
+        using Process child = StartVictim(folder, start, "--die-in", file);
+        string[] lines = RemainingLines(child);
+        child.WaitForExit();
+        if (child.ExitCode != WriteTrap.ExitCode)
+        {
+            Failures.Add($"The process of seed {seed} was to die in writing {file}, but ended with code {child.ExitCode}.");
+        }
+
+        return lines;
+    }
+
     /// <summary>Gives the lines that the process printed.</summary>
     private string[] RunUntilKilled(string folder, int start)
     {
-        using Process child = ChildProcess.Start(KeepSavingVerb.Name, "--folder", folder, "--seed", $"{seed + start}");
+        using Process child = StartVictim(folder, start);
         List<string> lines = [];
-        while (lines.Count < SettlingRounds && child.StandardOutput.ReadLine() is { } line)
+        while (lines.Count < KeepSavingVerb.SettlingRounds && child.StandardOutput.ReadLine() is { } line)
         {
             lines.Add(line);
         }
@@ -72,6 +96,6 @@ public sealed class KillTrial(int seed)
         Thread.SpinWait(whim.RandomInt(LongestStraySpins) * whim.OneOf([0, 1, 10]));
         child.Kill();
         child.WaitForExit();
-        return [.. lines, .. child.StandardOutput.ReadToEnd().Split(Environment.NewLine).SkipLast(1)];
+        return [.. lines, .. RemainingLines(child)];
     }
 }
