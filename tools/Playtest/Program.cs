@@ -15,7 +15,7 @@ if (Array.Find(verbs, each => each.Usage.Split(' ')[0] == args.FirstOrDefault())
 
 try
 {
-    return verb.Run(new Arguments(args[1..])) ? 0 : 1;
+    return verb.Run(new Arguments(verb.Usage, args[1..])) ? 0 : 1;
 }
 catch (FormatException error)
 {

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Fieldora.Playtest;
 
 /// <summary>Runs a verb of this tool in a process of its own.</summary>
-internal static class ChildProcess
+public static class ChildProcess
 {
     /// <summary>The caller reads its standard output; its errors go to ours.</summary>
     public static Process Start(params string[] arguments) => Process.Start(
