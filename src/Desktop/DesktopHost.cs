@@ -17,7 +17,7 @@ public sealed class DesktopHost : IHost
 
     public float Dpi => 96;
 
-    public string DataFolder { get; } = Environment.GetEnvironmentVariable("FIELDORA_DATA") is { Length: > 0 } chosen
+    public string DataFolder { get; init; } = Environment.GetEnvironmentVariable("FIELDORA_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
         : Path.Combine(UserDataFolder, "Fieldora");
 
@@ -27,7 +27,7 @@ public sealed class DesktopHost : IHost
 
     public string Locale => field ??= PreferredLocale();
 
-    public long Seed => UtcNow.Ticks;
+    public long Seed { get; init; } = TimeProvider.System.GetUtcNow().Ticks;
 
     private static string UserDataFolder =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

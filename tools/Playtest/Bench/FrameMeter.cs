@@ -3,11 +3,13 @@ using System.Diagnostics;
 namespace Fieldora.Playtest;
 
 /// <summary>Times the frames of open play, and counts what they allocate and draw. The script between frames is left out.</summary>
-internal sealed class FrameMeter(Driver game)
+public sealed class FrameMeter(Driver game)
 {
     private readonly List<double> milliseconds = new(20_000);
     private long allocated;
     private int mostDrawCalls;
+
+    public int Frames => milliseconds.Count;
 
     public void RunFrame()
     {
@@ -26,19 +28,27 @@ internal sealed class FrameMeter(Driver game)
         }
     }
 
-    public void Print()
+    /// <summary>Adds the figures that do not depend on the machine's speed.</summary>
+    public void AddCounts(BenchReport report)
     {
-        Figures.Print("frames", milliseconds.Count);
-        Figures.Print("alloc_bytes_per_frame", (double)allocated / milliseconds.Count);
+        report.Add("frames", Frames);
+        report.Add("alloc_bytes_per_frame", (double)allocated / Frames);
+        if (game.Window is not null)
+        {
+            report.Add("draw_calls", mostDrawCalls);
+        }
+    }
+
+    public void AddTimes(BenchReport report)
+    {
         if (game.Window is null)
         {
-            Figures.Print("realtime_factor", Clock.FrameTime * 1000 / milliseconds.Average());
+            report.Add("realtime_factor", Clock.FrameTime * 1000 / milliseconds.Average());
             return;
         }
 
         milliseconds.Sort();
-        Figures.Print("frame_ms_median", milliseconds[milliseconds.Count / 2]);
-        Figures.Print("frame_ms_p99", milliseconds[milliseconds.Count * 99 / 100]);
-        Figures.Print("draw_calls", mostDrawCalls);
+        report.Add("frame_ms_median", milliseconds[Frames / 2]);
+        report.Add("frame_ms_p99", milliseconds[Frames * 99 / 100]);
     }
 }

@@ -23,15 +23,30 @@ public sealed partial class Driver
         FailOnErrors();
     }
 
-    /// <summary>Other frames draw nothing, not even into textures, which keeps scripted runs quick.</summary>
+    /// <summary>Unless the game is live, other frames draw nothing, not even into textures, which keeps scripted runs quick.</summary>
     public void RunDrawnFrame()
     {
+        if (options.Live)
+        {
+            Window!.Step();
+            return;
+        }
+
         Graphics.Device = graphics;
         FrameLoop.Step(draw);
         Graphics.Device = null;
     }
 
     public void Dispose() => Window?.Dispose();
+
+    private DesktopHost OpenLiveWindow()
+    {
+        // The sound is loaded and mixed as ever, but not heard.
+        SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
+        Window = new GameWindow(new WindowOptions { Scale = options.Scale, VSync = false });
+        RunFrame = RunDrawnFrame;
+        return new DesktopHost { DataFolder = options.DataFolder!, Seed = options.Seed };
+    }
 
     private void OpenWindow()
     {

@@ -18,13 +18,14 @@ public sealed partial class Driver : IDisposable
     {
         this.options = options;
         Host = CreateHost();
+        IHost host = options.Live ? OpenLiveWindow() : Host;
         if (options.Boot)
         {
-            GameContent.Start(Host, OnLog);
+            GameContent.Start(host, OnLog);
         }
         else
         {
-            GameContent.Register(Host, OnLog);
+            GameContent.Register(host, OnLog);
         }
 
         if (options.Window)
@@ -33,6 +34,7 @@ public sealed partial class Driver : IDisposable
         }
     }
 
+    /// <summary>Unused by a live game, which runs on the real machine.</summary>
     public HeadlessHost Host { get; }
 
     /// <summary>The errors and missing content logged so far, expected ones aside.</summary>

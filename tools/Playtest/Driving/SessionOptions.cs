@@ -10,6 +10,9 @@ public sealed record SessionOptions
     /// <summary>Opens the real window, for screenshots.</summary>
     public bool Window { get; init; }
 
+    /// <summary>Starts as the executable does instead: on the real host, with sound, and with every frame drawn.</summary>
+    public bool Live { get; init; }
+
     /// <summary>2 reports a high-definition screen when headless, and doubles the window otherwise.</summary>
     public int Scale { get; init; } = 1;
 
