@@ -88,7 +88,7 @@ internal sealed class BenchVerb : IVerb
 
         report.Add("match_load_s", Launch(game));
         report.Add("heap_mb", HeapMegabytes);
-        var meter = new FrameMeter(game);
+        var meter = new FrameMeter(game, game.RunDrawnFrame);
         report.Add("gen2_collections", PlayHalf(game, meter.RunFrame));
         meter.AddCounts(report);
         meter.AddTimes(report);

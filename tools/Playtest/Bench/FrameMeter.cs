@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Fieldora.Playtest;
 
 /// <summary>Times the frames of open play, and counts what they allocate and draw. The script between frames is left out.</summary>
-public sealed class FrameMeter(Driver game)
+public sealed class FrameMeter(Driver game, Action runFrame)
 {
     private readonly List<double> milliseconds = new(20_000);
     private long allocated;
@@ -16,7 +16,7 @@ public sealed class FrameMeter(Driver game)
         bool wasInPlay = Driver.InPlay;
         long bytesBefore = GC.GetAllocatedBytesForCurrentThread();
         long start = Stopwatch.GetTimestamp();
-        game.RunDrawnFrame();
+        runFrame();
         TimeSpan elapsed = Stopwatch.GetElapsedTime(start);
         long bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
 
