@@ -4,7 +4,7 @@ using Fieldora.Scenes;
 
 namespace Fieldora.Desktop;
 
-/// <summary>Has a spare core compile the game's methods, which the runtime would otherwise do in the frame that first calls each.</summary>
+/// <summary>Has a spare core compile the game's methods, rather than the frame that first calls each.</summary>
 internal static class CodeCompiler
 {
     private const BindingFlags Declared =

@@ -111,5 +111,6 @@ internal sealed class ShaderRehearsal
     }
 
     private sealed record Look(
-        string Shader, ShaderFeatures Features = None, Picture Picture = Picture.Nothing, bool Sunlit = false, bool Antialiased = true);
+        string Shader, ShaderFeatures Features = None, Picture Picture = Picture.Nothing,
+        bool Sunlit = false, bool Antialiased = true);
 }

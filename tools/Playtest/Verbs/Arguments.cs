@@ -11,8 +11,8 @@ internal sealed partial class Arguments
     /// <exception cref="FormatException">A word is no option of the verb, or an option is repeated or lacks its value.</exception>
     public Arguments(string usage, string[] words)
     {
-        Dictionary<string, bool> takesValue =
-            OptionInUsage().Matches(usage).ToDictionary(option => option.Groups["name"].Value, option => option.Groups["value"].Success);
+        Dictionary<string, bool> takesValue = OptionInUsage().Matches(usage)
+            .ToDictionary(option => option.Groups["name"].Value, option => option.Groups["value"].Success);
         for (var rest = new Queue<string>(words); rest.TryDequeue(out string? option);)
         {
             if (!takesValue.TryGetValue(option, out bool hasValue))
