@@ -28,6 +28,11 @@ public class LanguageTests
             table, entry => entry.Value.Length == 0 || Placeholders(entry.Value) != Placeholders(english[entry.Key]));
     }
 
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void NoLineCanBreakBeforeAPunctuationMarkOrBetweenAnAmountAndItsSign(string language) =>
+        Assert.DoesNotContain(Texts.Read(language), entry => Regex.IsMatch(entry.Value, @" [!?:;]|[\d}] [@*]"));
+
     [Fact]
     public void BothFontsHaveEveryLetterOfEveryLanguage()
     {
