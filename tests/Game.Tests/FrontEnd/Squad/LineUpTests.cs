@@ -128,6 +128,30 @@ public sealed class LineUpTests
     });
 
     [Fact]
+    public void ADragOfAnyPaceCarriesThePlayerAndAShakyClickDoesNot() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        int card = CardsFor(Midfield)[0];
+        GiveCard(card);
+        game.OpenSquad();
+
+        int slot = Midfield;
+        foreach (int pixelsPerFrame in (int[])[5, 2, 3, 4, 5, 8])
+        {
+            (Vector2 from, Vector2 to) = (PointOf(game.FindFigure(card)), PointOf(Slot(slot)));
+            game.Press(from);
+            game.GlideTo(to, (int)Vector2.Distance(from, to) / pixelsPerFrame);
+            game.DropCard();
+            Assert.Equal((pixelsPerFrame, card), (pixelsPerFrame, CardIn(slot)));
+            slot = slot == Midfield ? Wing : Midfield;
+        }
+
+        Vector2 chest = PointOf(game.FindFigure(card));
+        game.Swipe(chest, chest + new Vector2(8, 8));
+        Assert.True(BigPlayerView.Active);
+    });
+
+    [Fact]
     public void AClickOfAnyLengthOpensTheCardOrPutsThePlayerBack() => Sandbox.Play(game =>
     {
         const int leisurelyFrames = 16;

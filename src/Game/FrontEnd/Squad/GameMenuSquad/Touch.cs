@@ -14,6 +14,7 @@ public sealed partial class GameMenuSquad
     public float tapTouchDuration;
 
     private const float UpwardFlickDegrees = 50;
+    private const float DragDiagonals = 0.015f;
     private const float HeldLongEnough = 10;
     private const float RayLength = 100;
 
@@ -31,6 +32,8 @@ public sealed partial class GameMenuSquad
 
     private static SquadPlayer? FigureOf(RayHit? hit) => hit?.Collider.GetComponent<SquadPlayer>();
 
+    private static float InDiagonals(Vector3 pixels) => pixels.Length() / Screen.Size.Length();
+
     private void UpdateInput()
     {
         bool blocked = BigPlayerView.Active || !FEManager.IsInputAllowed(null);
@@ -46,6 +49,7 @@ public sealed partial class GameMenuSquad
         else
         {
             JudgeFlick();
+            JudgeDrag();
             if (SelMode != SelModes.Disabled)
             {
                 FollowTouch();
@@ -80,10 +84,9 @@ public sealed partial class GameMenuSquad
     {
         // A mouse also moves while its button is up, and that run-up is no part of the touch.
         Vector3 velocity = Touches.TouchBegan(0) ? Vector3.Zero : Touches.TouchVelocity(0);
-        if (velocity.Length() / new Vector2(Screen.Width, Screen.Height).Length() > maxSelectTouchNormSpeed)
+        if (InDiagonals(velocity) > maxSelectTouchNormSpeed)
         {
-            // The pitch does not scroll, so a player there is dragged away in any direction.
-            if (selectTouchSquadPlr is { OnPitch: true } || Vector3.Angle(velocity, Vector3.Up) < UpwardFlickDegrees)
+            if (PullsFigure(velocity))
             {
                 selectTouchTimer = HeldLongEnough;
             }
@@ -98,6 +101,20 @@ public sealed partial class GameMenuSquad
             resetSelectTouch();
         }
     }
+
+    /// <summary>A drag too slow for a flick would be off its figure before the hold picked him up.</summary>
+    private void JudgeDrag()
+    {
+        Vector3 travel = Touches.TouchPosition(0) - Touches.TouchStartPosition(0);
+        if (selectTouchSquadPlr != null && InDiagonals(travel) > DragDiagonals && PullsFigure(travel))
+        {
+            selectTouchTimer = HeldLongEnough;
+        }
+    }
+
+    /// <summary>The pitch does not scroll, so a player there is dragged away in any direction.</summary>
+    private bool PullsFigure(Vector3 movement) =>
+        selectTouchSquadPlr is { OnPitch: true } || Vector3.Angle(movement, Vector3.Up) < UpwardFlickDegrees;
 
     private void FollowTouch()
     {
