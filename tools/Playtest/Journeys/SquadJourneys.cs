@@ -138,6 +138,7 @@ public static class SquadJourneys
 
         public void CloseCard()
         {
+            game.Find("Grid:Buttons");
             game.Tap("Grid:Card/Border:Close");
             game.WaitUntil(() => !BigPlayerView.Active, 1);
             game.Step(2);

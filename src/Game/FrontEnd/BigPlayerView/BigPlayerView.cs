@@ -18,11 +18,13 @@ public sealed partial class BigPlayerView : Behaviour
     public UIBorder borderBlack = null!;
 
     private const float LatestIdleStart = 0.75f;
+    private const float DoubleClickSeconds = 0.4f;
 
     private static readonly Vector3 OffScreen = new(float.MaxValue, 0, 0);
 
     private bool hidePlr;
     private bool skip;
+    private float openedAt;
     private int teamIndex;
     private int plrIndex;
     private PlayerSetup plrSetup = null!;
@@ -82,6 +84,7 @@ public sealed partial class BigPlayerView : Behaviour
     {
         HideImmed();
         (teamIndex, plrIndex, upgraded) = (ti, pi, false);
+        openedAt = Clock.RealTime;
         customTeamPlrInd = Stickers.RecruitedStickerIndex(ti, pi);
         overrideTeamInd = IsShownAsClubMember ? Countries.customTeamIndex : ti;
         SceneObject.SetActive(true);
@@ -156,5 +159,6 @@ public sealed partial class BigPlayerView : Behaviour
         rarityTimelineGos[(int)rarity].SetActive(true);
     }
 
-    private void onTapSkip(UIControl uiControl) => skip |= !IsUpgrading;
+    /// <summary>A click anywhere closes the card, but not the second half of the double click that opened it.</summary>
+    private void onTapSkip(UIControl uiControl) => skip |= !IsUpgrading && Clock.RealTime - openedAt > DoubleClickSeconds;
 }

@@ -47,6 +47,19 @@ public sealed class PlayerCardTests
     }
 
     [Fact]
+    public void ADoubleClickOpensTheCardAndLeavesItOpen() => Sandbox.Play(game =>
+    {
+        OpenStriker(game, rarest: false, copies: 1, coins: 5);
+        game.CloseCard();
+        Vector2 figure = PointOf(Slot(Attack));
+        game.TapAt(figure);
+        game.Wait(0.15f);
+        game.TapAt(figure);
+        game.Wait(1);
+        Assert.True(BigPlayerView.Active);
+    });
+
+    [Fact]
     public void AnUpgradedPlayerIsBetterInTheNextMatch()
     {
         float[] plain = DribblingSpeedsInMatch(upgrades: 0);
