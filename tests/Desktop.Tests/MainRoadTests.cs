@@ -16,11 +16,7 @@ public class MainRoadTests
         string events = Path.Combine(sandbox.DataFolder, "analytics.log");
         File.WriteAllText(events, "");
 
-        using Process game = Process.Start(new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location])
-        {
-            RedirectStandardError = true,
-            Environment = { ["FIELDORA_DATA"] = sandbox.DataFolder, ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
-        })!;
+        using Process game = Start(typeof(GameWindow).Assembly.Location, sandbox);
         Task<string> complaints = game.StandardError.ReadToEndAsync();
         try
         {
@@ -36,6 +32,43 @@ public class MainRoadTests
         Assert.Equal(0, game.ExitCode);
         Assert.Contains(nameof(Anal.Event.Application_Quit), File.ReadAllText(events));
         Assert.DoesNotMatch("(?m)^(Warning|Error|Missing)", complaints.GetAwaiter().GetResult());
+    }
+
+    [RealPointerFact]
+    public void ACrashIsLoggedAndFails()
+    {
+        using Sandbox profile = new(), installation = new();
+        string executable = InstallWithPicturesCutShort(installation.DataFolder);
+
+        using Process game = Start(executable, profile);
+        _ = game.StandardError.ReadToEndAsync();
+        bool ended = game.WaitForExit(patience);
+        game.Kill();
+
+        Assert.True(ended);
+        Assert.Equal(2, game.ExitCode);
+        Assert.Contains("Crash: ", File.ReadAllText(Path.Combine(profile.DataFolder, LocalCrashLog.LogFile)));
+    }
+
+    /// <summary>The game is given a terminal, or after a failure it would wait for its message box to be closed.</summary>
+    private static Process Start(string executable, Sandbox profile) =>
+        Process.Start(new ProcessStartInfo("sh", ["-c", "exec dotnet \"$0\" </dev/ptmx", executable])
+        {
+            RedirectStandardError = true,
+            Environment = { ["FIELDORA_DATA"] = profile.DataFolder, ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        })!;
+
+    /// <summary>The pictures keep their headers, so they fail only when the renderer reads them.</summary>
+    private static string InstallWithPicturesCutShort(string folder)
+    {
+        const int HeaderLength = 60;
+        Run("cp", "-R", AppContext.BaseDirectory + ".", folder);
+        foreach (string picture in Directory.GetFiles(Path.Combine(folder, "assets", "baked", "pictures")))
+        {
+            File.WriteAllBytes(picture, File.ReadAllBytes(picture)[..HeaderLength]);
+        }
+
+        return Path.Combine(folder, Path.GetFileName(typeof(GameWindow).Assembly.Location));
     }
 
     /// <summary>Goes the same way headless, which shows where the buttons are and leaves the guide with nothing more to say.</summary>

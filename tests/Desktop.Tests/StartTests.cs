@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Fieldora.Desktop.Tests;
 
-/// <summary>How the executable starts when the machine is against it.</summary>
+/// <summary>How the executable starts and ends when the machine is against it.</summary>
 public sealed class StartTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("fieldora-").FullName;
@@ -25,6 +25,18 @@ public sealed class StartTests : IDisposable
         string blocked = Path.Combine(folder, "file");
         File.WriteAllText(blocked, "");
         Assert.Null(FolderLock.Take(Path.Combine(blocked, "data")));
+    }
+
+    [Fact]
+    public void ACrashStillSavesWhatClosingWould()
+    {
+        Runtime.Start(new HeadlessHost { DataFolder = folder });
+        Prefs.SetInt("volume", 7);
+        Failures.Salvage(folder, new InvalidOperationException("The driver has gone."));
+
+        Runtime.Start(new HeadlessHost { DataFolder = folder });
+        Assert.Equal(7, Prefs.GetInt("volume"));
+        Runtime.Abandon();
     }
 
     private string FailureOfAStart()
