@@ -97,6 +97,7 @@ public static class MatchPanels
                 Button("Button:ReplayMatch", "TXT_Eliminated_[REPLAY MATCH]", Palette.Green, "Play").KeepGame(out panel.replayBtn),
                 Button("Button:ContinueSim", "TXT_Eliminated_[SIMULATE THE REST]", icon: "FastForward")
                     .KeepGame(out panel.continueBtn),
+                Button("Button:CollectPrize", "TXT_Eliminated_[COLLECT PRIZE]", icon: "Chest").KeepGame(out panel.prizeBtn),
                 Button("Button:RestartTournament", "TXT_Eliminated_[START AGAIN]", icon: "Restart").KeepGame(out panel.restartBtn),
                 Button("Button:ExitTournament", "TXT_Eliminated_[LEAVE]", Palette.Red, "Exit").KeepGame(out panel.exitBtn)),
             Palette.Red),

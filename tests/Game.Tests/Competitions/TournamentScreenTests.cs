@@ -209,8 +209,11 @@ public sealed class TournamentScreenTests
         game.PlayToTheWhistle(Occasion.LostFinal);
         game.SkipFinalScore();
         game.Wait(1);
-        string[] ways = ["Button:ReplayMatch", "Button:ContinueSim", "Button:RestartTournament", "Button:ExitTournament"];
-        Assert.Equal(ways[..2], ways.Where(way => Driver.Shows(way)));
+        string[] ways = ["ReplayMatch", "CollectPrize", "ContinueSim", "RestartTournament", "ExitTournament"];
+        Assert.Equal(ways[..2], ways.Where(way => Driver.Shows("Button:" + way)));
+        game.Tap("Button:CollectPrize");
+        game.Wait(1);
+        Assert.Contains(Driver.ShownTexts, text => text.Contains("runner-up", StringComparison.Ordinal));
     });
 
     [Fact]

@@ -110,15 +110,15 @@ public static class TournamentJourneys
 
         public void ChooseWayOn(Dlg_Eliminated.Choice choice)
         {
+            game.Wait(1);
             Dlg_Eliminated panel = Dlg_Eliminated.Instance!;
             XUIButton button = choice switch
             {
                 Dlg_Eliminated.Choice.ReplayMatch => panel.replayBtn,
                 Dlg_Eliminated.Choice.RestartTournament => panel.restartBtn,
                 Dlg_Eliminated.Choice.ExitTournament => panel.exitBtn,
-                _ => panel.continueBtn,
+                _ => Driver.Shows(panel.prizeBtn.Name) ? panel.prizeBtn : panel.continueBtn,
             };
-            game.Wait(1);
             game.Tap(button.GetComponent<UIButton>()!);
             game.AnswerBox(left: true);
         }

@@ -6,6 +6,7 @@ public sealed class Dlg_Eliminated : TimelinePanel
     public XUIButton skipBtn = null!;
     public XUIButton replayBtn = null!;
     public XUIButton continueBtn = null!;
+    public XUIButton prizeBtn = null!;
     public XUIButton restartBtn = null!;
     public XUIButton exitBtn = null!;
     public UITextBlock teamTxtBl = null!;
@@ -30,6 +31,8 @@ public sealed class Dlg_Eliminated : TimelinePanel
 
     public static bool IsActive => Instance != null && Instance.contentGo.ActiveSelf;
 
+    private static bool IsRunnerUp => GameManager.tournament?.round == Tournament.Round.Final;
+
     public static void Show(bool visible) => Instance?.show(visible);
 
     public static void ForceHide() => Instance?.forceHide();
@@ -41,9 +44,9 @@ public sealed class Dlg_Eliminated : TimelinePanel
             teamTxtBl.ForceText = GameManager.tournament?.userTeam?.team.DisplayTeamName ?? "";
             chosen = Choice.None;
 
-            // The runner-up's prize waits on the tournament's last panel, which offers both these ways out too.
-            bool mayLeave = GameManager.tournament?.round != Tournament.Round.Final;
-            Array.ForEach([restartBtn, exitBtn], button => button.GetComponent<UIElement>()!.SetIncluded(mayLeave));
+            // The runner-up has nothing left to simulate, and his prize waits on the last panel, which has its own ways out.
+            Include(IsRunnerUp, prizeBtn);
+            Include(!IsRunnerUp, continueBtn, restartBtn, exitBtn);
         }
 
         base.show(visible);
@@ -86,6 +89,7 @@ public sealed class Dlg_Eliminated : TimelinePanel
         skipBtn.SetTapHandler(_ => OnTap(Choice.Skip));
         replayBtn.SetTapHandler(_ => OnTap(Choice.ReplayMatch));
         continueBtn.SetTapHandler(_ => OnTap(Choice.ContinueSim));
+        prizeBtn.SetTapHandler(_ => OnTap(Choice.ContinueSim));
         restartBtn.SetTapHandler(_ => OnTap(Choice.RestartTournament));
         exitBtn.SetTapHandler(_ => OnTap(Choice.ExitTournament));
     }
@@ -94,9 +98,14 @@ public sealed class Dlg_Eliminated : TimelinePanel
 
     protected override void OnDestroy() => Instance = Instance == this ? null : Instance;
 
+    private static void Include(bool include, params XUIButton[] buttons) =>
+        Array.ForEach(buttons, button => button.GetComponent<UIElement>()!.SetIncluded(include));
+
     private static (Dlg.ID Id, string Question)? Confirmation(Choice choice) => choice switch
     {
         Choice.ReplayMatch => (Dlg.ID.ELiminated_ReplayMatch, "TXT_Dlg_[ARE YOU SURE YOU WISH TO REPLAY THIS MATCH?]"),
+        Choice.ContinueSim when IsRunnerUp =>
+            (Dlg.ID.ELiminated_ContinueSim, "TXT_Dlg_[ARE YOU SURE YOU WISH TO FINISH AS RUNNER-UP?]"),
         Choice.ContinueSim =>
             (Dlg.ID.ELiminated_ContinueSim, "TXT_Dlg_[ARE YOU SURE YOU WISH TO SIMULATE THE REST OF THE TOURNAMENT?]"),
         Choice.RestartTournament =>
