@@ -32,7 +32,6 @@ internal sealed class DiskStore(string folder) : IFileStore
     /// <summary>Tries a few times, because a virus scanner holds a new file for a moment.</summary>
     public void Move(string from, string to)
     {
-        int retries = stuck.Add(from) ? Retries : 0;
         for (int attempt = 0; ; attempt++)
         {
             try
@@ -41,8 +40,14 @@ internal sealed class DiskStore(string folder) : IFileStore
                 stuck.Remove(from);
                 return;
             }
-            catch (Exception error) when (attempt < retries && error is IOException or UnauthorizedAccessException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
+                if (attempt == Retries || stuck.Contains(from))
+                {
+                    stuck.Add(from);
+                    throw;
+                }
+
                 Thread.Sleep(FirstPauseMilliseconds << attempt);
             }
         }
