@@ -227,6 +227,24 @@ public sealed class TournamentScreenTests
     });
 
     [Fact]
+    public void TheMidSeasonChestStaysASurpriseAndWaitsOutAVisitToTheShop() => Sandbox.Play(game =>
+    {
+        game.PlayToTheWhistle(Occasion.MidSeason);
+        List<string> chests = WatchChests(game);
+        game.WaitForAward();
+        game.Wait(1.5f);
+        Assert.Equal(("30", 30u + 2500), (Dlg_CoinAward.Instance!.totalCoinDisplay.amountTxtBl.Text, Session.Coins));
+
+        game.Open("UI Button:FreeGift", FEManager.CardPackMenuName);
+        game.Tap("Button:Back");
+        game.ClickThroughChest();
+        game.LeaveTournament();
+        game.EnterLeague();
+        Assert.Equal(["League:Midseason"], chests);
+        Assert.Equal((false, 30u + 2500), (Gacha2ChestOpen.Active, Session.Coins));
+    });
+
+    [Fact]
     public void AResumedCupThatTheUserIsOutOfAsksWhatFollows() => Sandbox.Play(game =>
     {
         game.StartQuietly();

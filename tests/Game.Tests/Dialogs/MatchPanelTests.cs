@@ -70,6 +70,7 @@ public sealed class MatchPanelTests
         game.Tap("UI Button:Earn");
         game.ClickThroughChest();
         game.Wait(1.5f);
+        Assert.Equal("60", panel.totalCoinDisplay.amountTxtBl.Text);
         panel.enableConfig(Dlg_AwardBase.Config.GetCoins);
         game.Tap("UI Button:GetCoins");
         game.WaitForMenu(GameMenuGacha.SceneName);

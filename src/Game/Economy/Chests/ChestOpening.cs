@@ -28,6 +28,9 @@ public sealed class ChestOpening
 
     public bool HasPullsLeft => PullsShown < Chest.NumPulls;
 
+    /// <summary>The coins that it has paid so far.</summary>
+    public long Coins => prizes.Sum(prize => prize.Coins);
+
     private bool IsPaidFor => seeded != null && Chest.Type != Gacha2.Types.FreePack;
 
     public static ChestOpening Give(Gacha2 chest)
