@@ -147,6 +147,7 @@ public sealed class PanelTests : ScreenTest
         var marker = Add<UIElement>(canvas, box => (box.Width, box.Height) = (100, 50));
         var (camera, player) = (new SceneObject("Eye").AddComponent<Camera>(), new SceneObject("Player"));
         marker.SceneObject.AddComponent<UI3Dlink>().Init(canvas, player, camera, new Vector3(0, 0, 4), Vector2.Zero);
+        Assert.Equal(new Vector2(270, 455), marker.OffsetXY);
         Step(2);
         AssertAt(marker, 270, 455, 100, 50);
 

@@ -59,6 +59,13 @@ public sealed class UI3Dlink : Behaviour
             canvas?.AddChild(Element);
         }
 
+        // The anchor depends on the element's size, and it has none before its first layout.
+        if (canvas != null)
+        {
+            Element.Measure(Size.Infinite);
+            Element.Arrange(new Rect(0, 0, Element.DesiredSize.Width, Element.DesiredSize.Height));
+        }
+
         (Canvas, LinkedGo, Cam3D, Offset3D, Offset2D) = (canvas, linkedGo, cam3D, offs3D, offs2D);
         OnFrame();
     }
