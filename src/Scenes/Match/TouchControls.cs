@@ -29,7 +29,11 @@ public static class TouchControls
     private static void Tune(InputManager input)
     {
         input.inGame = true;
-        input.tapMaxDistNorm = 0.2f;
+
+        // A mouse that is following a footballer drifts during the click. A flick begins where that allowance ends:
+        // its path counts half as much again on a desktop's coarse pixels.
+        input.tapMaxDistNorm = 0.3f;
+        input.swipeMinDistNorm = 0.45f;
 
         // A press is a click until it is a hold. The extra frame is that of the release, in which no hold can begin.
         input.tapMaxTime = input.tapLongMinTime + 1f / Clock.FramesPerSecond;

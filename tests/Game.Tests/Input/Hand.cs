@@ -19,10 +19,10 @@ internal sealed class Hand(Driver game, int windowWidth)
     /// <summary>Where a stroke must begin to end on a point.</summary>
     public Vector2 ShortOf(Vector2 point, float bearing, float pixels) => point - Towards(bearing) * pixels * windowPixel;
 
-    public void Click(Vector2 point, float seconds)
+    public void Click(Vector2 point, float seconds, float drift)
     {
         game.Press(place = OnPixel(point));
-        Rest(seconds);
+        Stroke(Between(-180, 180), drift, seconds);
         game.Release();
     }
 

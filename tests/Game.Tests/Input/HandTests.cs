@@ -24,7 +24,7 @@ public sealed class HandTests
         Referee.debug_noOutOfPlay = Referee.debugDisableFoul = true;
         Func<StagedMatch, Hand, bool>[] gestures =
         [
-            Shot, BentShot, ShotAfterASlowStart, Zigzag, ShotBeforeThePassArrives, ClickBeforeThePassArrives,
+            Shot, BentShot, ShotAfterASlowStart, Zigzag, ShotBeforeThePassArrives, DriftingClick, ClickBeforeThePassArrives,
             SlideFromAPlayer, SlideEndingOnAPlayer,
         ];
 
@@ -48,6 +48,23 @@ public sealed class HandTests
             game.Wait(0.3f);
             (bool clicked, bool kicked) = (MatchInput.tapCounter == 1, !carrier.iHaveBall);
             Assert.NotEqual(clicked, kicked);
+        });
+    });
+
+    [Fact]
+    public void LettingGoOfADraggedAimingRingDoesNotTakeTheKick() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Provoke(MatchState.OutCornerkick, User, wing: 1);
+        game.WaitForAim(MatchState.OutCornerkick);
+        (int Frames, float Pixels)[] drags = [(33, -150), (39, 150), (60, -150)];
+        Assert.All(drags, drag =>
+        {
+            Vector3 ring = Referee.setPieceCursor;
+            game.Swipe(Centre, Centre + new Vector2(drag.Pixels, 0), drag.Frames);
+            game.Wait(0.3f);
+            Assert.True(Referee.spInputReady);
+            Assert.NotEqual(ring, Referee.setPieceCursor);
         });
     });
 
@@ -103,12 +120,22 @@ public sealed class HandTests
             && FliesAlong(stage, aim);
     }
 
+    /// <summary>The mouse is still following a team-mate while its button is down.</summary>
+    private static bool DriftingClick(StagedMatch stage, Hand hand)
+    {
+        stage.Give(User.players[5], 0, 0);
+        Player mate = Put(User.players[6], 5, 8);
+        stage.Game.Step();
+        hand.Click(Driver.PointOnPitch(mate.Position), hand.Between(0.05f, 0.15f), drift: hand.Between(15, 35));
+        return stage.Game.TryWaitUntil(() => Football.passTargetPlayer == mate, 0.3f);
+    }
+
     private static bool ClickBeforeThePassArrives(StagedMatch stage, Hand hand)
     {
         Player receiver = StartPass(stage);
         Player third = Put(User.players[7], hand.Between(-7, -4), 10);
         stage.Game.Step();
-        hand.Click(Driver.PointOnPitch(third.Position), hand.Between(0.05f, 0.15f));
+        hand.Click(Driver.PointOnPitch(third.Position), hand.Between(0.05f, 0.15f), drift: hand.Between(0, 35));
         return !receiver.iHaveBall && stage.Game.TryWaitUntil(() => third.iHaveBall, 2) && Football.LastPlayerToKick == receiver;
     }
 

@@ -53,7 +53,10 @@ public partial class InputManager
         frame.TapPoint = point;
         touchInterceptGo = null;
         lastTouchLongPress = true;
+
+        // Letting go of a hold is neither a click nor a flick, however soon it comes.
         tkTapRecog.Reset();
+        tkSwipeRecog.Reset();
         if (Match.matchState == MatchState.InPlay)
         {
             SetPendingMarker(MarkerMode.Tap, point, "LongPress:RecognizedAndStillRecognizing");

@@ -8,6 +8,7 @@ public partial class InputManager
     public float tapMaxDistNorm;
     public float swipeMinTime = 0.1f;
     public float swipeTimeout = 0.5f;
+    public float swipeMinDistNorm = 0.3f;
     public float swipeMinVelocNorm = 1f;
     public float minSlideSteerRadius = 5f;
     public float maxSlideSteerAngDiffPerSec = 90f;
@@ -35,7 +36,6 @@ public partial class InputManager
     public float touchPickNewPlrDist = 10f;
     public float boostToBallPlrWithinRadiusOfTapPlr = 2f;
 
-    public float swipeMinDistNorm = 0.3f;
     public float swipeMaxVelocNorm_curve = 8f;
     public float swipeMaxVelocNorm_aftertouch = 8f;
     public float swipeMinKickPower = 1f;
