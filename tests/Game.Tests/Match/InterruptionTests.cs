@@ -7,6 +7,7 @@ namespace Fieldora.Tests;
 public sealed class InterruptionTests
 {
     private const int FramesAhead = 3;
+    private const int FramesAfter = 2;
     private const int FramesToCoverTheScreen = 45;
     private const float BuildUpSeconds = 2;
     private const int FreeKickChallenge = 7;
@@ -14,15 +15,18 @@ public sealed class InterruptionTests
 
     public enum Moment
     {
+        Restart,
         WalkOnSkipped,
         ThrowIn,
         WalledFreeKick,
         Offside,
         PenaltyReplay,
         GoalReplay,
+        ReplayEnded,
         ReplaySkipped,
         HalfTimeSkipped,
         Retry,
+        PracticeRestart,
         PracticeGoal,
         PracticeGoalReplay,
         PracticeReplaySkipped,
@@ -39,7 +43,10 @@ public sealed class InterruptionTests
 
     private static bool IsWiping => ScreenWiper.IsWipeInProgress(true);
 
-    /// <summary>A refused pause is tried again at every frame, so the last start of each way covers the whole wipe.</summary>
+    /// <summary>
+    /// Offsets count up to the wipe's first frame and on from its last. A refused pause is tried again at every frame,
+    /// so offset 0 covers the whole wipe.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Moments))]
     public void NoPauseLocksTheGame(Moment moment) => Sandbox.Play(game =>
@@ -47,15 +54,21 @@ public sealed class InterruptionTests
         Launch(game, moment);
         int lead = MeasureLead(game, moment);
         var trials =
-            from start in Enumerable.Range(lead - FramesAhead, FramesAhead + 1).Where(frame => frame >= 0)
+            from offset in Enumerable.Range(-FramesAhead, FramesAhead + 1 + FramesAfter).Where(offset => lead + offset >= 0)
             from way in Enum.GetValues<Way>()
             from restart in (bool[])[false, true]
-            select (start, way, restart);
-        foreach ((int start, Way way, bool restart) in trials)
+            select (offset, way, restart);
+        foreach ((int offset, Way way, bool restart) in trials)
         {
-            string trial = $"{way} from frame {start} of {lead}, then {(restart ? "Restart" : "Resume")}";
+            string trial = $"{way} at offset {offset}, then {(restart ? "Restart" : "Resume")}";
             LeadUpTo(game, moment);
-            game.Step(start);
+            if (offset > 0)
+            {
+                game.WaitUntil(() => IsWiping);
+                game.WaitUntil(() => !IsWiping);
+            }
+
+            game.Step(offset > 0 ? offset : lead + offset);
             Pause(game, way, trial);
             game.Step(FramesToCoverTheScreen);
             Assert.True(Referee.isPaused && !IsWiping, $"The pause screen is out of reach after {trial}");
@@ -66,7 +79,7 @@ public sealed class InterruptionTests
 
     private static void Launch(Driver game, Moment moment)
     {
-        if (moment >= Moment.PracticeGoal)
+        if (moment >= Moment.PracticeRestart)
         {
             game.StartChallenge(PracticeChallenge);
             new Pupil(game).PlayUntil(() => Driver.InPlay);
@@ -105,6 +118,10 @@ public sealed class InterruptionTests
         Referee.goals.Clear();
         switch (moment)
         {
+            case Moment.Restart or Moment.PracticeRestart:
+                game.Tap("Button:Pause");
+                Restart(game);
+                break;
             case Moment.WalkOnSkipped:
                 Referee.ScheduleRestart();
                 game.WaitUntil(Dlg_StartMatch.IsActive);
@@ -119,6 +136,12 @@ public sealed class InterruptionTests
             case Moment.GoalReplay or Moment.PracticeGoalReplay:
                 game.Score(User.players[^1]);
                 SkipWhatIsShown(game);
+                break;
+            case Moment.ReplayEnded:
+                game.Wait(BuildUpSeconds);
+                LeadUpTo(game, Moment.GoalReplay);
+                float shortlyBeforeTheEnd = Referee.totalFixedTime - 0.5f;
+                game.WaitUntil(() => ReplayManager.isPlaying && ReplayManager.Instance.CurrentPlayTime() > shortlyBeforeTheEnd);
                 break;
             case Moment.ReplaySkipped or Moment.PracticeReplaySkipped:
                 game.Wait(BuildUpSeconds);
@@ -191,14 +214,23 @@ public sealed class InterruptionTests
     {
         if (restart)
         {
-            game.Tap("Button:Restart");
-            game.Answer(Referee.IsTutorial ? Dlg.ID.PauseTutorial_Restart : Dlg.ID.Game_RestartMatch, Session.Box.btnLeft);
+            Restart(game);
             game.WaitUntil(() => Referee.matchState == MatchState.OffPlay && !GameManager.PendingExit, 15, "the restart");
         }
         else
         {
             game.Tap("Button:Back");
         }
+    }
+
+    /// <summary>Returns in the frame in which the pause ends.</summary>
+    private static void Restart(Driver game)
+    {
+        game.Tap("Button:Restart");
+        game.WaitUntil(() => Session.Box.IsActive);
+        game.Wait(0.4f);
+        Click(Driver.PointOf(Session.Box.btnLeft.GetComponent<UIButton>()!));
+        game.WaitUntil(() => !Referee.isPaused, 1);
     }
 
     private static void SkipToOpenPlay(Driver game, string trial)

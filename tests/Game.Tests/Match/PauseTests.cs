@@ -58,6 +58,29 @@ public sealed class PauseTests
     });
 
     [Fact]
+    public void APauseHoldsAHitStopAndAReplayWhereTheyAre() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        game.Wait(2);
+        game.WaitForPlay();
+        Referee.Sleep(0.1f);
+        game.WaitUntil(() => Clock.TimeScale == 0, 0.1f);
+        PutBallInNet(Cpu, User.players[^1]);
+        LookAway(game, 1);
+        Assert.Equal((MatchState.InPlay, 0f), (Referee.matchState, Clock.TimeScale));
+        game.Tap("Button:Back");
+
+        game.WaitUntil(() => ReplayManager.isPlaying && Referee.MayPause);
+        LookAway(game, 0.1f);
+        float shown = ReplayManager.Instance.CurrentPlayTime();
+        game.Wait(6);
+        Assert.Equal(shown, ReplayManager.Instance.CurrentPlayTime());
+        game.Tap("Button:Back");
+        game.Wait(0.3f);
+        Assert.True(ReplayManager.isPlaying && ReplayManager.Instance.CurrentPlayTime() > shown);
+    });
+
+    [Fact]
     public void GesturesOnThePauseScreenLeaveAWaitingSetPieceAlone() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
