@@ -12,6 +12,28 @@ public sealed class ChestTests
     private static Gacha2ChestOpen Screen => _Global.ChestOpen;
 
     [Fact]
+    public void EscapeGoesOnToTheNextPullUnlessABoxCoversTheChest() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        int coins = EncodeReward(NonPlayerTypes.Coins);
+        Gacha2ChestOpen.Show(Prize(Pull.Certain(coins, 1), Pull.Certain(coins, 1)), true);
+        game.WaitUntil(() => Screen.canSkip);
+
+        Box.Enqueue(Dlg.ID.TEST, Dlg.Type.Okay, "", "");
+        Assert.Equal("1", PullsLeftAfterEscape());
+        game.Answer(Dlg.ID.TEST, Box.btnMid);
+        game.WaitUntil(() => !Box.IsActive);
+        Assert.Equal("0", PullsLeftAfterEscape());
+
+        string PullsLeftAfterEscape()
+        {
+            game.PressKey(Key.Escape);
+            game.Wait(2);
+            return Screen.txtBlPullCount.Text;
+        }
+    });
+
+    [Fact]
     public void QueuedChestsFollowOnAndEveryKindOfPrizeIsCreditedOnce() => Sandbox.Play(game =>
     {
         game.StartQuietly();

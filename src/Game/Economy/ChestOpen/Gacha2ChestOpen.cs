@@ -40,6 +40,8 @@ public sealed partial class Gacha2ChestOpen : Behaviour
     /// <summary>Whether the reward is out, so that a click goes on to the next pull.</summary>
     public bool canSkip { get; private set; }
 
+    private static bool IsCovered => _Global.GetDlg(Dlg.ID.None).IsActive || Skerrow.IsActive;
+
     /// <summary>Gives the player a chest and reveals it.</summary>
     public static void Show(Gacha2 gasher, bool enqueue) => Reveal(ChestOpening.Give(gasher), enqueue);
 
@@ -109,7 +111,7 @@ public sealed partial class Gacha2ChestOpen : Behaviour
         Transform coins = CoinPrefabGo.Transform.Parent!;
         (coins.Position, coins.Rotation) = (anchor.Position, anchor.Rotation);
 
-        if (RawInput.KeyPressed(Key.Escape) && btnSkip.GetIsVisibleInHierarchy() && btnSkip.Enabled)
+        if (RawInput.KeyPressed(Key.Escape) && !IsCovered && btnSkip.GetIsVisibleInHierarchy() && btnSkip.Enabled)
         {
             onTapSkip(null);
         }
