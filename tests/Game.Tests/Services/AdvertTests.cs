@@ -160,6 +160,7 @@ public sealed class AdvertTests
             int answers = 0;
             Assert.True(CheckShowAd(Zone.FreePack, () => answers++));
             game.Wait(2.5f);
+            Assert.False(Driver.Shows("Grid:Next"));
             game.Tap("Button:Yes");
             game.WaitUntil(() => Session.Coins == 30, 3f);
             if (killedOnPaying)
@@ -169,6 +170,7 @@ public sealed class AdvertTests
             }
 
             game.WaitUntil(() => Skerrow.CurrSpeech == Skerrow.Speeches.RemoveAds_Yes, 3f);
+            game.Find("Grid:Next");
             game.HearGuideOut();
             Assert.Equal((1, 30u, 0, false), (answers, Session.Coins, AdsShownInSession, AdOrSkerrowShowing));
         });

@@ -12,6 +12,7 @@ public sealed partial class Skerrow : Behaviour
     public Animator animator = null!;
     public UIBorder blackBorder = null!;
     public UIGrid speechInnerGrid = null!;
+    public UIGrid nextArrow = null!;
     public UITextBlock speechTxtBl = null!;
     public UITextBlock speechTxtBlAlt = null!;
     public UIRoot uiRoot = null!;

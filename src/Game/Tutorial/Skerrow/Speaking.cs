@@ -65,6 +65,7 @@ public sealed partial class Skerrow
 
             tapped = false;
             UIHelp.SetTextAndColour(speechTxtBl, PageText(speech, page), UIHelp.TextColour.Black, GoldSigns, UIHelp.TextColour.Gold);
+            nextArrow.SetVisible(!shouldShowYesNo(speech, currStep));
             yield return AnimatePage(true, currStep);
             while (!tapped)
             {

@@ -39,9 +39,10 @@ public static class GuideRig
             Image("Image:Tail", "BubbleTail").Sized(64, 48).At(Anchor.Bottom | Anchor.Left).Spaced(left: 264),
             Face("Border:Name", Title("TextBlock:Name", "TXT_Onboarding_[COACH NAME]", 0.75f), Palette.Red)
                 .Sized(272, 56).At(Anchor.Top | Anchor.Left).Spaced(left: Margin),
-            IconOnRim().Keep(out UIGrid next)).Keep(out guide.speechInnerGrid);
+            IconOnRim().Keep(out guide.nextArrow)).Keep(out guide.speechInnerGrid);
         guide.speechInnerGrid.Pivot = new Vector2(0.45f, 1);
-        Timeline.Loop(next.SceneObject, 0.8f, loop => loop.Bob(next.Part<UIImage>("Image:Right"), new Vector2(8, 0)));
+        UIImage arrow = guide.nextArrow.Part<UIImage>("Image:Right");
+        Timeline.Loop(guide.nextArrow.SceneObject, 0.8f, loop => loop.Bob(arrow, new Vector2(8, 0)));
         return guide.speechInnerGrid;
 
         static UIGrid IconOnRim() =>
