@@ -49,7 +49,7 @@ internal static class Program
     private static void Play(DesktopHost host)
     {
         using var window = new GameWindow();
-        GameContent.Start(host, PrintProblem);
+        GameContent.Start(host, ReportProblem);
         using PosixSignalRegistration interrupt = QuitOn(PosixSignal.SIGINT), termination = QuitOn(PosixSignal.SIGTERM);
         using PosixSignalRegistration hangUp = QuitOn(PosixSignal.SIGHUP);
         window.Run();
@@ -63,11 +63,19 @@ internal static class Program
         App.Quit();
     });
 
-    private static void PrintProblem(LogLevel level, string line)
+    private static void ReportProblem(LogLevel level, string line)
     {
-        if (level != LogLevel.Info)
+        if (level == LogLevel.Info)
         {
-            Console.Error.WriteLine($"{level}: {line}");
+            return;
+        }
+
+        Console.Error.WriteLine($"{level}: {line}");
+
+        // The global object keeps the log file, but sounds and preferences are read before it exists.
+        if (_Global.Instance is null)
+        {
+            PlatformServices.CrashLog.Log(line);
         }
     }
 }

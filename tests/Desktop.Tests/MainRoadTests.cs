@@ -35,10 +35,11 @@ public class MainRoadTests
     }
 
     [RealPointerFact]
-    public void ACrashIsLoggedAndFails()
+    public void AMissingSoundAndACrashAreLoggedAndTheCrashFails()
     {
         using Sandbox profile = new(), installation = new();
         string executable = InstallWithPicturesCutShort(installation.DataFolder);
+        File.Delete(Path.Combine(installation.DataFolder, "assets", "baked", "sounds", "Ball-Kick.wav"));
 
         using Process game = Start(executable, profile);
         _ = game.StandardError.ReadToEndAsync();
@@ -47,7 +48,7 @@ public class MainRoadTests
 
         Assert.True(ended);
         Assert.Equal(2, game.ExitCode);
-        Assert.Contains("Crash: ", File.ReadAllText(Path.Combine(profile.DataFolder, LocalCrashLog.LogFile)));
+        Assert.Matches("(?s)Ball-Kick.*Crash: ", File.ReadAllText(Path.Combine(profile.DataFolder, LocalCrashLog.LogFile)));
     }
 
     /// <summary>The game is given a terminal, or after a failure it would wait for its message box to be closed.</summary>
