@@ -1,3 +1,4 @@
+using Fieldora.Desktop;
 using Fieldora.Playtest;
 
 IVerb[] verbs =
@@ -22,9 +23,9 @@ catch (FormatException error)
     Console.Error.WriteLine($"{error.Message}\nusage: Playtest {verb.Usage}");
     return 2;
 }
-catch (Exception error) when (error.GetType().Name == nameof(PlaytestFailure))
+catch (Exception error) when (error.GetType().Name is nameof(PlaytestFailure) or nameof(StartException))
 {
-    // Matched by name, because a sandbox raises its own copy of the type.
+    // Matched by name, because a sandbox raises its own copies of the types.
     Console.Error.WriteLine(error.Message);
     return 1;
 }

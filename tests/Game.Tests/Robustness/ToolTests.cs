@@ -9,6 +9,7 @@ public sealed class ToolTests
     [Theory]
     [InlineData("bench --windw", 2)]
     [InlineData("matches --count", 2)]
+    [InlineData("matches --user 1", 2)]
     [InlineData("kills 3", 2)]
     [InlineData("monkey --seed 99999999999", 2)]
     [InlineData("tour --headless --only nowhere", 2)]

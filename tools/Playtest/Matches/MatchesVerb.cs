@@ -10,13 +10,9 @@ internal sealed class MatchesVerb : IVerb
 
     public bool Run(Arguments arguments)
     {
-        int count = arguments.Number("count", BatchSize);
+        int count = arguments.Count("count", BatchSize);
         int seed = arguments.Number("seed", 1);
-        bool parsed = Enum.TryParse(arguments.Text("user") ?? "cpu", ignoreCase: true, out UserKind user);
-        if (!parsed || !Enum.IsDefined(user) || count < 1)
-        {
-            throw new FormatException("--count must be at least 1, and --user one of cpu, idle and bot.");
-        }
+        UserKind user = arguments.OneOf("user", Enum.GetNames<UserKind>()) is { } kind ? Enum.Parse<UserKind>(kind) : UserKind.Cpu;
 
         var options = new SessionOptions { Verbose = arguments.Flag("verbose") };
         Dictionary<string, double>[] batches =
