@@ -33,7 +33,7 @@ public static partial class Stickers
     /// <summary>The number of national teams.</summary>
     public static int numTeams { get; private set; }
 
-    /// <summary>The card total for the leaderboard. It only rises; setting it to its own value reports it again.</summary>
+    /// <summary>The card total for the leaderboard. It only rises.</summary>
     public static int TotalRank
     {
         get => totalRank;
