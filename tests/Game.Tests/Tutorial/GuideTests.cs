@@ -43,6 +43,17 @@ public sealed class GuideTests
     }
 
     [Fact]
+    public void AScreensOwnAdviceWaitsForASpeechThatBeganOnTheWayThere() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        ClrSpeechShown(Speeches.cond_FreeCardPackReminder);
+        FEMenu.GotoMenu(FEManager.CardPackMenuName);
+        Say(game, Speeches.cond_SquadBoosts);
+        game.HearGuideOut();
+        Assert.True(SpeechShown(Speeches.cond_FreeCardPackReminder));
+    });
+
+    [Fact]
     public void EveryPageFitsAndAQuestionEndsOnlyByItsAnswer() => Sandbox.Play(game =>
     {
         game.StartQuietly();

@@ -23,7 +23,7 @@ public sealed partial class Dlg_Challenge
     public UIElement? UIElementForFinger_Play(int chalHashInd) =>
         Helper.FindInChildren<UIBorder>(chalHashInd > LastTrainingIndex ? playBtn : trainingPlayBtn, "Border:Unlocked");
 
-    private static bool Say(Speeches speech, UIElement? finger) => Skerrow.Show(true, speech, null, finger, null, false);
+    private static bool Say(Speeches speech, UIElement? finger) => Queue(speech, null, finger, null);
 
     private void AdviseOn(Challenge chal)
     {
@@ -56,7 +56,7 @@ public sealed partial class Dlg_Challenge
         };
         if (speech != Speeches.None)
         {
-            Queue(speech, null, finger, null);
+            Say(speech, finger);
         }
     }
 

@@ -87,7 +87,7 @@ public sealed partial class GameMenuGacha2 : FEMenu
 
     private static bool PointOut(Skerrow.Speeches speech, Gacha2Card? card)
     {
-        bool speaks = Skerrow.Show(true, speech, null, card?.packs[0].btnBuy.GetComponent<UIButton>(), null, false);
+        bool speaks = Skerrow.Queue(speech, null, card?.packs[0].btnBuy.GetComponent<UIButton>(), null);
         if (speaks)
         {
             scrollTo(card, false);

@@ -162,7 +162,7 @@ public sealed partial class GameMenuChallenge : FEMenu
     private void CallTheGuide()
     {
         UIElement? play = Dlg_Challenge.Instance?.UIElementForFinger_Play(0);
-        Skerrow.Show(true, Skerrow.Speeches.new_VictoryRoadIntro, null, GetIcon(0)?.UIElementForFinger, play, false);
+        Skerrow.Queue(Skerrow.Speeches.new_VictoryRoadIntro, null, GetIcon(0)?.UIElementForFinger, play);
         if (trophyUnlocked)
         {
             Skerrow.Queue(Skerrow.Speeches.cond_WorldTrophyUnlocked, null, null, null);

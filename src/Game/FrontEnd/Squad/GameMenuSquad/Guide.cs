@@ -42,7 +42,7 @@ public sealed partial class GameMenuSquad
         else if (selectableScrollPlrInds.Count > 0)
         {
             Skerrow.ClrSpeechShown(DragLesson);
-            Skerrow.Show(true, DragLesson, null, SkerrowScrollFingerElement, null, false);
+            Skerrow.Queue(DragLesson, null, SkerrowScrollFingerElement, null);
         }
     }
 
