@@ -1,5 +1,8 @@
+using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.Loader;
+using Fieldora.Scenes;
 
 namespace Fieldora.Playtest;
 
@@ -40,6 +43,29 @@ public sealed class Sandbox(SessionOptions? defaults = null) : IDisposable
         script.Invoke(closure, BindingFlags.DoNotWrapExceptions, null, [driver], null);
         driver.Quit();
         Runtime.Abandon();
+        ReleaseStatics();
+    }
+
+    /// <summary>This copy of the code stays loaded, but the models, clips and teams that its statics hold need not.</summary>
+    private static void ReleaseStatics()
+    {
+        const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        Assembly[] layers = [typeof(GameContent).Assembly, typeof(Boot).Assembly];
+        IEnumerable<FieldInfo> references = layers.SelectMany(layer => layer.GetTypes())
+            .Where(type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            .SelectMany(type => type.GetFields(Static))
+            .Where(field => field is { IsLiteral: false, FieldType.IsValueType: false });
+        foreach (FieldInfo reference in references)
+        {
+            if (!reference.IsInitOnly)
+            {
+                reference.SetValue(null, null);
+            }
+            else if (reference.GetValue(null) is IDictionary { IsReadOnly: false } cache)
+            {
+                cache.Clear();
+            }
+        }
     }
 
     /// <summary>
