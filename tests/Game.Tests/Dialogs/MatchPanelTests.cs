@@ -118,10 +118,10 @@ public sealed class MatchPanelTests
         Dlg_Eliminated.Show(true);
         game.Wait(0.6f);
         game.Tap("Button:RestartTournament");
-        game.Tap("Button:Right");
+        game.AnswerBox(left: false);
         Assert.Equal(Dlg_Eliminated.Choice.None, Dlg_Eliminated.Chosen);
         game.Tap("Button:ExitTournament");
-        game.Tap("Button:Left");
+        game.AnswerBox(left: true);
         game.WaitUntil(() => !Dlg_Eliminated.IsActive, 1);
         Assert.Equal(Dlg_Eliminated.Choice.ExitTournament, Dlg_Eliminated.Chosen);
     });

@@ -14,10 +14,14 @@ public sealed partial class Dlg
     public XUIButton? btnGetCards;
     public XUIButton? btnOverrCentre;
 
+    /// <summary>So long a box that confirms a loss takes no answer, which may be half of a double click on what raised it.</summary>
+    private const float QuietSeconds = 0.35f;
+
     private static readonly Tap[] CaptionPositions = PositionsFor(4);
 
     private readonly Dictionary<Tap, btnDims> placements = [];
     private Tap backTapRemap;
+    private float shownTime;
 
     /// <summary>Set while a tap's handler runs; a handler that shows or hides the box clears it.</summary>
     private bool tapHide;
@@ -149,6 +153,12 @@ public sealed partial class Dlg
 
     private void OnTap(Tap position, Action? handler)
     {
+        if (currParams is { type: Type.Yes_No or Type.Cancel_Okay } && Clock.RealTime < shownTime + QuietSeconds)
+        {
+            XUIButton.nextTapSound = "";
+            return;
+        }
+
         LastTap = position;
         LastTapStr = CaptionOf(ButtonAt(position))?.ShownText ?? "";
         Anal.Post(Anal.Event.Dlg_Clicked, new Dictionary<string, string>

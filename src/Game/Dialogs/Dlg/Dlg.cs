@@ -108,6 +108,7 @@ public sealed partial class Dlg : Behaviour
     {
         Anal.Post(Anal.Event.Dlg_Shown, "ID", request.id.ToString());
         currParams = LayOutButtons(request);
+        shownTime = Clock.RealTime;
         LastTap = Tap.None;
         LastTapStr = "";
         ShowTexts(request);
