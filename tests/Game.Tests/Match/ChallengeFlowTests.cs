@@ -70,6 +70,23 @@ public sealed class ChallengeFlowTests
     });
 
     [Fact]
+    public void AGoldenGoalInAHitStopThatTheUserRestartsFromIsNotPaid() => Sandbox.Play(game =>
+    {
+        Launch(game, ePlayingFrom.SuddenDeath, 0);
+        game.WaitForPlay();
+        Referee.Sleep(0.1f);
+        game.WaitUntil(() => Clock.TimeScale == 0, 0.1f);
+        PutBallInNet(Cpu, User.players[9]);
+        App.SetFocus(false);
+        game.Step();
+        App.SetFocus(true);
+        game.Tap("Button:Restart");
+        game.AnswerBox(left: true);
+        game.WaitUntil(Dlg_StartMatch.IsActive);
+        Assert.Equal((0u, 0u), (Session.Stars, Session.Coins));
+    });
+
+    [Fact]
     public void AForfeitStopsPlayAndShowsItsScoreBeforeTheAward() => Sandbox.Play(game =>
     {
         Launch(game, ePlayingFrom.MatchStart, 0);

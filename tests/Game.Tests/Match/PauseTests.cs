@@ -57,6 +57,73 @@ public sealed class PauseTests
         Assert.Equal((true, false), (Dlg_CoinAward.IsActive, Referee.isPaused));
     });
 
+    /// <summary>Leaving lets go of the button, and so ends one pause in the frame in which the next is due.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LeavingTheWindowWithAButtonHeldOnThePauseScreenLocksNothing(bool restarting) => Sandbox.Play(game =>
+    {
+        game.StartChallenge(1);
+        new Pupil(game).PlayUntil(() => TutorialManager.StepCoroutRunning);
+        game.Tap("Button:Pause");
+        UIElement held = game.Find("Button:Back");
+        if (restarting)
+        {
+            game.Tap("Button:Restart");
+            held = Session.Box.btnLeft.GetComponent<UIElement>()!;
+        }
+
+        game.Wait(0.5f);
+        game.Press(Driver.PointOf(held));
+        LookAway(game, 1);
+        game.Release();
+        Assert.Equal(Referee.isPaused, GameMenu.IsAnyPauseMenuVisible());
+        game.TapIfShown("Button:Back");
+        game.WaitUntil(() => TutorialManager.StepCoroutRunning && !Referee.isPaused, 10);
+    });
+
+    [Fact]
+    public void APauseJustBeforeAKeepersAimLeavesHimAbleToThrow() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        Provoke(MatchState.OutGoalieHold, Cpu, wing: 1);
+        game.WaitUntil(() => Referee is { matchState: MatchState.OutGoalieHold, spTargets: not null });
+        LookAway(game, 0.5f);
+        game.PressKey(Key.Escape);
+        game.WaitForRestartToBeTaken();
+    });
+
+    [Fact]
+    public void ADoubleClickOnRestartOrQuitAnswersNoQuestion() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        game.Tap("Button:Pause");
+        game.Tap("Button:Quit");
+        game.Wait(0.4f);
+        Vector2 yes = Driver.PointOf(Session.Box.btnLeft.GetComponent<UIElement>()!);
+        game.AnswerBox(left: false);
+        (string, Func<bool>)[] choices = [("Button:Restart", Dlg_StartMatch.IsActive), ("Button:Quit", () => !GameManager.ValidInstance())];
+        foreach ((string name, Func<bool> isCarriedOut) in choices)
+        {
+            game.TapIfShown("Button:Pause");
+            game.Wait(0.5f);
+
+            // The part of the button that YES opens over.
+            UIElement button = game.Find(name);
+            float reach = button.RenderSize.Height / 2 - 8;
+            Vector2 overlap = yes with { Y = Math.Clamp(yes.Y, Driver.PointOf(button).Y - reach, Driver.PointOf(button).Y + reach) };
+            game.TapAt(overlap);
+            game.Step(6);
+            game.TapAt(overlap);
+            Assert.True(Session.Box.IsActive && Referee.isPaused, $"A double click on {name} was taken for YES");
+
+            game.Wait(0.4f);
+            game.TapAt(overlap);
+            game.WaitUntil(isCarriedOut);
+            game.TryWaitUntil(() => Driver.InPlay, 30);
+        }
+    });
+
     [Fact]
     public void APauseHoldsAHitStopAndAReplayWhereTheyAre() => Sandbox.Play(game =>
     {

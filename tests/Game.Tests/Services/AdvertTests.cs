@@ -107,6 +107,27 @@ public sealed class AdvertTests
     });
 
     [Fact]
+    public void AWindowLeftDuringARestartsAdvertFindsNoPauseScreenOverRunningPlay() => Sandbox.Play(game =>
+    {
+        game.StartChallenge(7);
+        for (int restart = 0; restart < 3; restart++)
+        {
+            game.WaitForPlay();
+            GameOptions.TotalMatchesPlayed = 5;
+            game.Host.StartTime += TimeSpan.FromHours(1);
+            game.Tap("Button:Pause");
+            game.Tap("Button:Restart");
+            game.AnswerBox(left: true);
+            game.WaitUntil(() => AdShowing);
+            App.SetFocus(false);
+            game.WaitUntil(() => !AdShowing);
+            App.SetFocus(true);
+            DismissGuide(game);
+            Assert.Equal(GameManager.IsPaused(), GameMenu.IsAnyPauseMenuVisible());
+        }
+    });
+
+    [Fact]
     public void OnlyAVideoWatchedToItsEndPays() => Sandbox.Play(game =>
     {
         game.StartQuietly();

@@ -142,6 +142,32 @@ public sealed class TutorialTests
         Reach(pupil, StepID.Practice, 1);
     });
 
+    /// <summary>Until play begins, the computer's side takes a press down here for its own button.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ClicksDuringTheLaunchLeaveTheComputersButtonAlone(bool down) => Sandbox.Play(game =>
+    {
+        Vector2 lowerRight = new(600, 60);
+        game.StartChallenge(3);
+        for (; Stage.Referee.matchState != MatchState.Tutorial; down = !down)
+        {
+            InputFeed.MouseButton(lowerRight, down);
+            game.Step();
+        }
+
+        InputFeed.MouseButton(lowerRight, down: false);
+        Reach(new Pupil(game), StepID.SlideTackling, 0);
+        ChooseInPause(game, "Button:Quit", Dlg.ID.PauseTutorial_Quit);
+        game.WaitForMenu(ChallengeManager.MenuName);
+        game.LaunchFriendly();
+        Stage.Referee.kickOffTeam = Stage.Cpu.playIndex;
+        game.WaitUntil(() => Stage.Referee is { matchState: MatchState.OffPlay, inCoroutineExt: true }, 60);
+        game.Press(lowerRight);
+        game.WaitForPlay();
+        Assert.False(Stage.Cpu.inputData.button0);
+    });
+
     private static bool IsAt(StepID step, int subStep) =>
         StepCoroutRunning && Tutorial.CurrStep?.stepID == step && Tutorial.currSubStep == subStep;
 

@@ -123,6 +123,7 @@ public sealed partial class GameManager
         ForEachTeam(static team =>
         {
             AITactics.ResetTeamOverrides(team);
+            team.inputData.button0 = false;
             team.suppRow = 0;
             team.UpdateSupportPositions(0, 999);
             team.ResetSlideTackleCooldown(true);

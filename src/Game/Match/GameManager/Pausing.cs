@@ -15,7 +15,8 @@ public sealed partial class GameManager
         || Dlg_Eliminated.IsActive
         || Dlg_StartMatch.IsActive()
         || Dlg_Challenge.IsVisible
-        || Dlg_ChallengeAward.IsActive;
+        || Dlg_ChallengeAward.IsActive
+        || AdManager.AdOrSkerrowShowing;
 
     private bool IsLeaving => PendingExit || pendingExitReason != ExitReason.None || Globals.exitingToMenus;
 
@@ -33,7 +34,8 @@ public sealed partial class GameManager
 
     private void PauseForAbsence()
     {
-        if (!isPaused && MayPause)
+        // A pause that is ending takes its screen along at the end of the frame, so the next one starts a frame later.
+        if (!isPaused && MayPause && !GameMenu.IsAnyPauseMenuVisible())
         {
             GameMenu.OpenPauseScreen();
         }

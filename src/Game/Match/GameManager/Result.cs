@@ -18,7 +18,8 @@ public sealed partial class GameManager
     /// <summary>A result that puts the user out of a tournament stays open, since he may choose to play the match again.</summary>
     private void OnResultDecided()
     {
-        if (resultSaved || !fromFrontend || IsTutorial)
+        // The referee may finish his last look after the user has chosen to restart or quit.
+        if (resultSaved || PendingExit || !fromFrontend || IsTutorial)
         {
             return;
         }

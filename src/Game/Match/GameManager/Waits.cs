@@ -20,8 +20,10 @@ public sealed partial class GameManager
     {
         while (updates > 0)
         {
+            // A pause can end after the footballers' turn, in a frame that they have therefore missed.
+            bool wasPaused = isPaused;
             yield return null;
-            if (!isPaused)
+            if (!wasPaused && !isPaused)
             {
                 updates--;
             }

@@ -95,7 +95,8 @@ public sealed partial class TutorialManager
         Match.SetBallInPlay(false);
         foreach (Team team in Globals.teams)
         {
-            (team.inputData.stickAng, team.inputData.stickVec, team.kickOffPlr) = (0, default, null);
+            (team.inputData.stickAng, team.inputData.stickVec, team.inputData.button0) = (0, default, false);
+            team.kickOffPlr = null;
         }
 
         if (step.activePlayerRefGo == null)
