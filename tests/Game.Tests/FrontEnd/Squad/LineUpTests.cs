@@ -158,12 +158,13 @@ public sealed class LineUpTests
         game.StartQuietly();
         int keeper = CardsFor(0)[0];
         Field(keeper, 0);
+        Array.ForEach(CardsFor(0)[1..6], card => GiveCard(card));
         game.OpenSquad();
 
-        // The foot of the keeper's figure lies beyond the pitch's front edge.
+        // The foot of the keeper's figure lies beyond the pitch's front edge, under the head of the spare keeper below him.
         Vector2 chest = PointOf(Slot(0));
         Vector2 foot = Enumerable.Range(0, 200).Select(down => chest - new Vector2(0, down)).Last(point => FigureAt(point) == Slot(0));
-        foreach (Vector2 point in new[] { chest, foot })
+        foreach (Vector2 point in new[] { chest, foot, foot - new Vector2(0, 1) })
         {
             for (int frames = leisurelyFrames; frames < leisurelyFrames + 8; frames++)
             {

@@ -30,6 +30,11 @@ public sealed partial class GameMenuSquad
 
     public SelModes SelMode { get; private set; }
 
+    private static Vector3 Travel => Touches.TouchPosition(0) - Touches.TouchStartPosition(0);
+
+    /// <summary>A player who is only held still stays where he is, although his head may reach over a slot.</summary>
+    private static bool IsDragging => InDiagonals(Travel) > DragDiagonals;
+
     private static SquadPlayer? FigureOf(RayHit? hit) => hit?.Collider.GetComponent<SquadPlayer>();
 
     private static float InDiagonals(Vector3 pixels) => pixels.Length() / Screen.Size.Length();
@@ -105,8 +110,7 @@ public sealed partial class GameMenuSquad
     /// <summary>A drag too slow for a flick would be off its figure before the hold picked him up.</summary>
     private void JudgeDrag()
     {
-        Vector3 travel = Touches.TouchPosition(0) - Touches.TouchStartPosition(0);
-        if (selectTouchSquadPlr != null && InDiagonals(travel) > DragDiagonals && PullsFigure(travel))
+        if (selectTouchSquadPlr != null && IsDragging && PullsFigure(Travel))
         {
             selectTouchTimer = HeldLongEnough;
         }
@@ -123,7 +127,7 @@ public sealed partial class GameMenuSquad
         if (SelMode == SelModes.CarryingPlr)
         {
             carryPitchPos = pitchHit?.Point.WithY(0) ?? carryPitchPos;
-            initDstCarrySquadPlr(FigureOf(plrHit));
+            initDstCarrySquadPlr(IsDragging ? FigureOf(plrHit) : null);
         }
         else if (selectTouchSquadPlr != null && (selectTouchTimer > selectTouchDuration || UIButton.GetHasPressureTouch())
             && WhichList(selectTouchSquadPlr.CollectablePlrIndex) is SquadPlrLists.Pitch or SquadPlrLists.ScrollSelectable)
