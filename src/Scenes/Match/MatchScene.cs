@@ -61,6 +61,9 @@ public sealed class MatchScene : IContentModule
 
         // A tackler waits this long twice, stalking and then under his warning, and few dribbles last much longer.
         match.tackleAIWarnDuration = 0.8f;
+
+        // Within this reach, and faster than a dribbler runs, a slide gets to the ball.
+        (match.TackleAIA_minSlideDist, match.TackleAIA_maxDistSq, match.slideTackleMaxSpeedScale) = (1.5f, 49, 1.5f);
     }
 
     private static void BuildStadium(GameManager match)

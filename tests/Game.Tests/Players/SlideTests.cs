@@ -30,6 +30,7 @@ public sealed class SlideTests
         Assert.False(game.TryWaitUntil(() => defender.IsSliding, 1));
         Assert.Equal(TackleIndicator.ShowType.Slide, defender.tackleIndicator!.CurrShowType);
         game.WaitUntil(() => defender.IsSliding, 1);
+        game.WaitUntil(() => AIHelp.FlatDistance(defender.Position, Globals.ball.Position) < 1.5f, 0.4f);
     });
 
     [Fact]
