@@ -32,7 +32,7 @@ public sealed class LadderScene : IContentModule
                 Columns("Grid:FooterRow", "auto * auto",
                     logIn,
                     Text("TextBlock:Friends", "TXT_Menu_Challenges_[FRIENDS]").FlushLeft().Spaced(Gap, 0, Gap, 0),
-                    CoinCounter().At(Anchor.Centre)).Spaced(Margin, 4, Margin, 0))));
+                    CoinCounter().At(Anchor.Centre)).Spaced(Margin, 4, Margin, 0)).Raised(80)));
         friend.Transform.SetParent(scene.Root.Transform);
         friend.SceneObject.SetLayerRecursively(Layers.KivoUI);
         (menu.backBtn, menu.starAmountTxtBl, menu.scrollViewer, menu.iconsPerPitch) = (scene.BackButton, stars, map, IconsPerPitch);
