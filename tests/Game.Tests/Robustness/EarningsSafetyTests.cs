@@ -24,8 +24,8 @@ public sealed class EarningsSafetyTests
         string undisturbed = "";
         string lastSave = SaveLeftBy(game =>
         {
-            game.PlayToTheWhistle(occasion);
-            (string saved, bool open) = (Saved(), occasion == Occasion.LostFinal);
+            (string saved, bool open) = ("", occasion == Occasion.LostFinal);
+            game.PlayToTheWhistle(occasion, justBefore: () => saved = Saved());
             Watch();
             game.Stepped += Watch;
             game.SeeOut(occasion);
@@ -36,7 +36,7 @@ public sealed class EarningsSafetyTests
             // A kill leaves the file as it stands; between two writes of one frame it would leave what is now the spare copy.
             void Watch()
             {
-                if (Saved() != saved)
+                if (Saved() != saved && Saved(".bak") != saved)
                 {
                     leftovers.Add((Saved(".bak"), open));
                 }

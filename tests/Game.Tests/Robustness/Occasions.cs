@@ -32,13 +32,14 @@ internal static class Occasions
 
     extension(Driver game)
     {
-        public void PlayToTheWhistle(Occasion occasion)
+        public void PlayToTheWhistle(Occasion occasion, Action? justBefore = null)
         {
             game.Start();
             game.KickOff(occasion);
             game.RunOutClock();
             game.WaitForPlay();
             (Stage.User.score, Stage.Cpu.score) = occasion == Occasion.LostFinal ? (0, 1) : (1, 0);
+            justBefore?.Invoke();
             game.RunOutClock();
         }
 

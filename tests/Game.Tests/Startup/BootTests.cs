@@ -59,17 +59,18 @@ public sealed class BootTests
     public void OnlyAClockPutForwardByHandCountsAsAJump() => Sandbox.Play(game =>
     {
         game.StartQuietly();
-        FEManager.GotoMenu(FEManager.CardPackMenuName, false, false);
-        game.SettleOn(FEManager.CardPackMenuName);
+        game.Open("Button:GetPlayers", FEManager.CardPackMenuName);
+        game.BuyPack(Gacha2.Types.FreePack);
+        game.ClickThroughChest();
 
-        string? ScreenAfter(Action whileAway)
+        (string? Screen, bool IsNextPackFree) After(Action whileAway)
         {
             App.SetFocus(false);
             game.Step(5);
             whileAway();
             App.SetFocus(true);
             game.Wait(1f);
-            return FEManager.CurrentSceneName;
+            return (FEManager.CurrentSceneName, GameMenuGacha2.IsFreePackAvailable(true));
         }
 
         void Pass(int hours) => game.Host.StartTime += TimeSpan.FromHours(hours);
@@ -81,10 +82,12 @@ public sealed class BootTests
             Pass(hours: 1);
         }
 
-        Assert.Equal(FEManager.CardPackMenuName, ScreenAfter(() => Pass(hours: 3)));
-        Assert.Equal(FEManager.CardPackMenuName, ScreenAfter(game.Host.Reboot));
-        Assert.Equal(FEManager.CardPackMenuName, ScreenAfter(SwitchOffOvernight));
-        Assert.Equal(FEManager.CardPackMenuName, ScreenAfter(() => game.Host.SetClockForward(TimeSpan.FromMinutes(59))));
-        Assert.Equal(FEManager.MainMenuName, ScreenAfter(() => game.Host.SetClockForward(TimeSpan.FromMinutes(61))));
+        // The next free pack takes four hours, and a jump starts them again.
+        Assert.Equal((FEManager.CardPackMenuName, false), After(() => Pass(hours: 3)));
+        Assert.Equal((FEManager.MainMenuName, false), After(() => game.Host.SetClockForward(TimeSpan.FromMinutes(61))));
+        game.Open("Button:GetPlayers", FEManager.CardPackMenuName);
+        Assert.Equal((FEManager.CardPackMenuName, false), After(() => game.Host.SetClockForward(TimeSpan.FromMinutes(59))));
+        Assert.Equal((FEManager.CardPackMenuName, false), After(game.Host.Reboot));
+        Assert.Equal((FEManager.CardPackMenuName, true), After(SwitchOffOvernight));
     });
 }
