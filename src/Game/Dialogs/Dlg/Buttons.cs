@@ -14,7 +14,7 @@ public sealed partial class Dlg
     public XUIButton? btnGetCards;
     public XUIButton? btnOverrCentre;
 
-    /// <summary>So long a box that confirms a loss takes no answer, which may be half of a double click on what raised it.</summary>
+    /// <summary>A click this soon may end a double click on what raised the box, and must not confirm a loss.</summary>
     private const float QuietSeconds = 0.35f;
 
     private static readonly Tap[] CaptionPositions = PositionsFor(4);
