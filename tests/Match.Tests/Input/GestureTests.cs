@@ -133,12 +133,28 @@ public class GestureTests
     });
 
     [Fact]
-    public void AClickOnThePauseButtonIsNotAlsoATapOnTheGrass() => Sandbox.Play(game =>
+    public void NoPressOnThePauseButtonIsAlsoAnOrderInTheMatch() => Sandbox.Play(game =>
     {
-        new StagedMatch(game).Give(User.players[5], 0, 0);
-        game.Tap("Button:Pause");
-        game.WaitUntil(() => Referee.isPaused, 1);
-        Assert.Equal(0, MatchInput.tapCounter);
+        var stage = new StagedMatch(game);
+        Vector2 button = Driver.PointOf(game.Find("Button:Pause"));
+        (Action Press, bool Pauses)[] presses =
+        [
+            (() => game.TapAt(button), true),
+            (() => game.Hold(button, 0.6f), true),
+            (() => game.Swipe(button, button - new Vector2(100, 160)), false),
+        ];
+        foreach ((Action press, bool pauses) in presses)
+        {
+            Player carrier = stage.Give(User.players[5], 0, 0);
+            press();
+            game.Wait(0.5f);
+            Assert.Equal((0, true, pauses), (MatchInput.tapCounter, carrier.iHaveBall, Referee.isPaused));
+            if (pauses)
+            {
+                game.PressKey(Key.Escape);
+                game.WaitUntil(() => !Referee.isPaused, 2);
+            }
+        }
     });
 
     [Fact]

@@ -25,7 +25,8 @@ public sealed class HandTests
         Func<StagedMatch, Hand, bool>[] gestures =
         [
             Shot, BentShot, ShotAfterASlowStart, Zigzag, ShotBeforeThePassArrives, DriftingClick, ClickBeforeThePassArrives,
-            SlideFromAPlayer, SlideEndingOnAPlayer,
+            SlideFromAPlayer, SlideEndingOnAPlayer, ClickOnAHighBall, ClickOnATeamMateDuringTheirPass, ClickAfterAStrayThroughBall,
+            FlickBeforeAThroughBallArrives, ShotAfterWinningTheBallBack,
         ];
 
         Assert.All(gestures, gesture =>
@@ -154,6 +155,74 @@ public sealed class HandTests
         hand.Stroke(toBall, pixels, hand.Between(0.06f, 0.25f));
         hand.LetGo(toBall);
         return slider.IsSliding && MatchInput.nearSwipeStartPlr == null;
+    }
+
+    private static bool ClickOnAHighBall(StagedMatch stage, Hand hand)
+    {
+        stage.Give(Cpu.players[5], 0, 0).KickBall(new Vector3(hand.Between(-12, 12), 0, hand.Between(-8, 8)), -2, KickTypes.Clear);
+        stage.Game.WaitUntil(() => Football.Position.Y > 2, 1);
+        hand.Click(
+            GameCameraManager.Instance.activeCam.WorldToScreenPoint(Football.Position).XY, hand.Between(0.05f, 0.15f), drift: 0);
+        return MatchInput.touchInterceptGo == Globals.ballGo;
+    }
+
+    private static bool ClickOnATeamMateDuringTheirPass(StagedMatch stage, Hand hand)
+    {
+        Player passer = stage.Give(Cpu.players[5], -3, 10);
+        Player receiver = Put(Cpu.players[6], 12, 10);
+        Player mate = Put(User.players[3], hand.Between(-8, 0), hand.Between(-4, 2));
+        User.humanPlrId = Put(User.players[4], 6, 0).id;
+        stage.Game.Step();
+        passer.KickBall(receiver.Position - Football.Position, -1, KickTypes.Pass, receiver);
+        stage.Game.Wait(0.1f);
+        hand.Click(Driver.PointOnPitch(mate.Position), hand.Between(0.05f, 0.15f), drift: 0);
+        return Football.passTargetPlayer == receiver && User.HumanPlayer() == mate;
+    }
+
+    /// <summary>The user takes control of the runner, whom the ball then eludes.</summary>
+    private static bool ClickAfterAStrayThroughBall(StagedMatch stage, Hand hand)
+    {
+        Player runner = PlayThroughBall(stage, hand);
+        hand.Click(Driver.PointOnPitch(runner.Position), 0.05f, drift: 0);
+        Football.Velocity = new Vector3(-12, 6, -4);
+        stage.Game.WaitUntil(() => Football.passTargetPlayer == null, 3);
+        Vector3 grass = runner.Position + new Vector3(hand.Between(-5, 5), 0, 6);
+        hand.Click(Driver.PointOnPitch(grass), hand.Between(0.05f, 0.15f), drift: 0);
+        return User.HumanPlayer() == runner && MatchInput.runToPoint is { } point && Vector3.Distance(point, grass) < 1;
+    }
+
+    private static bool FlickBeforeAThroughBallArrives(StagedMatch stage, Hand hand)
+    {
+        Player runner = PlayThroughBall(stage, hand);
+        bool slid = false;
+        void Watch() => slid |= User.players.Exists(player => player.IsSliding);
+        stage.Game.Stepped += Watch;
+        hand.Flick(Driver.PointOnPitch(runner.Position), ScreenBearing(Football.Position - runner.Position));
+        stage.Game.Wait(1);
+        stage.Game.Stepped -= Watch;
+        return !slid;
+    }
+
+    private static bool ShotAfterWinningTheBallBack(StagedMatch stage, Hand hand)
+    {
+        Player loser = stage.Give(User.players[5], 0, 0);
+        Player robber = Put(Cpu.players[5], hand.Between(-0.5f, 0.5f), 1.5f);
+        robber.plrCurAng = 90;
+        Football.Attach(robber);
+        stage.TapOn(robber.Position);
+        stage.Game.WaitUntil(() => loser.iHaveBall, 0.3f);
+        stage.Game.Swipe(Centre, Centre + new Vector2(0, 120), frames: 4);
+        return stage.Game.TryWaitUntil(() => Football.LastKickType == KickTypes.Shoot, 0.2f);
+    }
+
+    /// <summary>Holds the pointer over the space ahead of a team-mate, who is the runner returned.</summary>
+    private static Player PlayThroughBall(StagedMatch stage, Hand hand)
+    {
+        stage.Give(User.players[5], 0, -6);
+        Player runner = Put(User.players[9], hand.Between(2, 6), 4);
+        stage.Game.Step();
+        stage.Game.Hold(Driver.PointOnPitch(new Vector3(runner.Position.X, 0, hand.Between(12, 15))), 0.65f);
+        return runner;
     }
 
     private static Player StartPass(StagedMatch stage)

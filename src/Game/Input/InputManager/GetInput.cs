@@ -122,6 +122,7 @@ public partial class InputManager
         {
             ClearPreemptive();
             preemptiveTimer = Off;
+            tkSwipe = null;
         }
     }
 

@@ -72,7 +72,12 @@ public partial class InputManager
     }
 
     /// <summary>Keeps the press that is under way from reaching the match, because a button has taken it.</summary>
-    public void KillTap() => tkTapRecog?.Reset();
+    public void KillTap()
+    {
+        tkTapRecog?.Reset();
+        tkSwipeRecog?.Reset();
+        tkLongPressRecog?.Reset();
+    }
 
     public Vector3 GetPlayerInitialTouchPos(Player plr) =>
         (plr.teamThis == Globals.userTeam ? initiaTouchUserPlayerPositionsCache : initialTouchCpuPlayerPositionsCache)?[plr.id]

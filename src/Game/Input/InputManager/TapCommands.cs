@@ -113,13 +113,11 @@ public partial class InputManager
             return mate?.SceneObject;
         }
 
-        if (frame.Controlled == team.InterceptPassPlr)
-        {
-            team.InterceptDeferRunTo = tap;
-        }
+        bool awaitsPass = frame.Controlled == team.InterceptPassPlr && Globals.ball.passTargetTimeout > 0f;
+        team.InterceptDeferRunTo = awaitsPass ? tap : null;
 
         Player? opponent = TappedOpponent(team.teamOther, tap, out float opponentDistance);
-        float ballDistance = AIHelp.FlatDistance(tap, initialTouchBallPos ?? Globals.ball.Position);
+        float ballDistance = DistanceToBall(tap, initialTouchBallPos ?? Globals.ball.Position, mateDistance);
         if (ballDistance < Maths.Lerp(touchMinBallRadius, touchMaxBallRadius, CalcTapScaleT())
             && ballDistance < opponentDistance && opponent is not { iHaveBall: true })
         {
@@ -127,6 +125,14 @@ public partial class InputManager
         }
 
         return (opponent != null && (mate == null || opponentDistance < mateDistance) ? opponent : mate)?.SceneObject;
+    }
+
+    /// <summary>A ball in the air is drawn over the grass behind it, and can be clicked there unless a team-mate is nearer.</summary>
+    private static float DistanceToBall(Vector3 tap, Vector3 ball, float mateDistance)
+    {
+        float above = AIHelp.FlatDistance(tap, ball);
+        float drawn = AIHelp.FlatDistance(tap, TouchPosToWorld(GameCameraManager.Instance.activeCam.WorldToScreenPoint(ball).XY));
+        return drawn < mateDistance ? MathF.Min(above, drawn) : above;
     }
 
     private Player? TappedOpponent(Team opponents, Vector3 tap, out float distance)
@@ -183,7 +189,7 @@ public partial class InputManager
 
     private void Select(Player mate)
     {
-        if (Globals.ball.passTargetPlayer != null && Globals.ball.passTargetPlayer != mate)
+        if (Globals.ball.passTargetPlayer is { } receiver && receiver.teamThis == mate.teamThis && receiver != mate)
         {
             tapPreemptivePlr = mate;
         }

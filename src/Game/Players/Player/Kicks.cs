@@ -98,7 +98,7 @@ public partial class Player
             return;
         }
 
-        if (!CanKickBall())
+        if (!iHaveBall && !CanKickBall())
         {
             CrossFadeAnimState(AnimStates.Move);
             pendingKickTimer = -1;
