@@ -80,6 +80,67 @@ public sealed class RefereeTests
     });
 
     [Fact]
+    public void NoOneIsOffsideBehindTheBallOrOnceTheOtherSideHasPlayedIt() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        game.Wait(1);
+        float forward = OwnEnd(Cpu);
+        (Player passer, Player poacher, Player defender) = (User.players[5], User.players[9], Cpu.players[4]);
+        Play(new Vector3(20, 0, 36), new Vector3(20, 0, 28), new Vector3(0, 0, -8));
+        AssertPoacherMayTakeIt();
+
+        Play(new Vector3(20, 0, 20), new Vector3(20, 0, 28), new Vector3(20, 0, 0));
+        Assert.Same(Cpu, game.WaitForAim(MatchState.OutThrowin).teamThis);
+        game.WaitForRestartToBeTaken();
+        AssertPoacherMayTakeIt();
+
+        Play(new Vector3(0, 0, 10), new Vector3(10, 0, 28), new Vector3(0, 0, 6));
+        defender.SetPos(Globals.ball.Position.WithY(0) + new Vector3(0, 0, forward * 5));
+        defender.StartSlidingTackle(noFoul: true);
+        game.WaitUntil(() => defender.iHaveBall, 1);
+        AssertPoacherMayTakeIt();
+
+        void Play(Vector3 start, Vector3 poaching, Vector3 kick)
+        {
+            game.WaitForPlay();
+            Cpu.players.Skip(1).ToList().ForEach(player => player.SetPos(new Vector3(-25, 0, 0)));
+            passer.SetPos(start with { Z = forward * start.Z });
+            poacher.SetPos(poaching with { Z = forward * poaching.Z });
+            PutBall(passer.Position);
+            Globals.ball.Attach(passer);
+            game.Step();
+            passer.KickBall(kick with { Z = forward * kick.Z }, -0.6f, KickTypes.Clear);
+            game.WaitUntil(() => Globals.ball.AttachedPlayer == null, 0.1f);
+        }
+
+        void AssertPoacherMayTakeIt()
+        {
+            for (int frame = 0; frame < 120 && !poacher.iHaveBall; frame++)
+            {
+                poacher.SetPos((Globals.ball.Position + Globals.ball.Velocity.Normalised * 0.5f).WithY(0));
+                game.Step();
+                Assert.False(Referee.offside);
+            }
+
+            Assert.True(poacher.iHaveBall);
+        }
+    });
+
+    [Theory]
+    [InlineData(40, 32, MatchState.OutPenaltykick)]
+    [InlineData(32, 40, MatchState.OutDirectFreekick)]
+    public void AFoulIsPunishedWhereItWasWhereverTheBallHasRolled(float foul, float ball, MatchState restart) =>
+        Sandbox.Play(game =>
+        {
+            game.ReachOpenPlay();
+            Referee.noFoulCard = true;
+            var place = new Vector3(8, 0, OwnEnd(Cpu));
+            Foul(Cpu.players[5], place with { Z = place.Z * foul });
+            Globals.ball.Position = place with { Z = place.Z * ball };
+            Assert.Same(User, game.WaitForAim(restart).teamThis);
+        });
+
+    [Fact]
     public void TwoYellowsOrARedSendAPlayerOffButNeverAKeeper() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();

@@ -111,6 +111,21 @@ public sealed class FootballerTests
     });
 
     [Fact]
+    public void AKeeperPicksUpTheBallHeParriedButNoBackPass() => Sandbox.Play(game =>
+    {
+        EmptyPitch(game);
+        Player keeper = Cpu.players[0];
+        foreach ((Player last, bool mayHandle) in new[] { (keeper, true), (Cpu.players[3], false) })
+        {
+            Place(keeper, Cpu.OwnGoalPos() * 0.95f).EnableAIControl(true);
+            PutBall(keeper.Position * 0.98f, last);
+            Football.canAttach = true;
+            game.WaitUntil(() => keeper.iHaveBall || Football.Velocity.Length() > 5, 3);
+            Assert.Equal(mayHandle, Football.attachedToHands);
+        }
+    });
+
+    [Fact]
     public void ADiveWhoseClipIsInterruptedStillLetsTheKeeperGo() => Sandbox.Play(game =>
     {
         EmptyPitch(game);

@@ -131,7 +131,7 @@ public sealed partial class GameManager
         bool intoGoal = PitchLines.IsInGoalMouth(ball);
         Player charged = lastOutOfPlayBallPlr = ChargedPlayer(intoGoal);
         bool userWalkedItIn = intoGoal && charged == Ball.AttachedPlayer && charged.teamThis == Globals.userTeam;
-        bool penalty = incident.Foul && PitchLines.IsInPenaltyArea(ball, plrDidFoul!.teamThis.endDefend, Globals.ballColRadius);
+        bool penalty = incident.Foul && PitchLines.IsInPenaltyArea(foulPos, plrDidFoul!.teamThis.endDefend, Globals.ballColRadius);
         if (incident.Foul && plrDidFoul!.teamThis == Globals.userTeam)
         {
             ChallengeManager.SetObjectiveCompleted(Challenge.eObjectiveType.DoNotFoulAnyPlayer, false);

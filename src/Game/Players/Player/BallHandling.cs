@@ -28,12 +28,13 @@ public partial class Player
 
     public bool CanKickBall() => AllowedToKick() && (iHaveBall || IsBallWithinKickReach);
 
-    /// <summary>A keeper may handle a ball in his own area that his side did not kick last.</summary>
+    /// <summary>A keeper may handle a ball in his own area unless a team-mate played it last.</summary>
     public bool AllowedToGrabBall()
     {
         Vector3 areaCorner = Globals.pitchDatum18Yard0;
         Vector3 ball = Ball.Position;
-        return noAttachTimer <= 0 && isGoalie && Ball.LastPlayerToKick?.teamThis != teamThis
+        return noAttachTimer <= 0 && isGoalie
+            && (Ball.LastPlayerToKick == this || Ball.LastPlayerToKick?.teamThis != teamThis)
             && MathF.Abs(ball.X) <= -areaCorner.X
             && (teamThis.endAttack == 1 ? ball.Z >= -areaCorner.Z : ball.Z <= areaCorner.Z);
     }

@@ -119,12 +119,12 @@ public partial class Player
         KillVel();
         pendingKickTimer = -1;
         float flightTime = powerOrTime <= 0 ? -powerOrTime : CalcKickTimeForDist(kickVec.Length(), powerOrTime);
+        Ball.KickTo(kickVec, flightTime, this, null, fromMatchState, kickType);
         if (!Match.offside)
         {
             NoteOffsidePositions(fromCoroutine);
         }
 
-        Ball.KickTo(kickVec, flightTime, this, null, fromMatchState, kickType);
         noAttachTimer = KickerNoAttachTime;
         AITactics.ResetTeamOverride(teamThis, AITactics.AC.FetchBall);
         AITactics.ResetTeamOverride(teamOther, AITactics.AC.FetchBall);
@@ -282,7 +282,6 @@ public partial class Player
         Match.offsideKicker = this;
         Match.offsideKickTTime = Match.totalFixedTime;
         Match.offsidePos = Position;
-        Match.offsidePlayersAtKick.Clear();
         Match.offsideTrapZAtKick = NoOffsideTrap;
         if (teamThis.offsideTrapPlr is not { } lastDefender || Match.inCoroutineExt || fromRestart)
         {
@@ -293,7 +292,8 @@ public partial class Player
         foreach (Player mate in teamThis.players)
         {
             mate.positionAtKick = mate.Position.WithY(0);
-            if (mate != this && mate.canPlay && teamThis.IsOffside(mate.Position.Z))
+            bool aheadOfBall = (mate.Position.Z - Ball.Position.Z) * teamThis.AttackSign > 0;
+            if (mate != this && mate.canPlay && aheadOfBall && teamThis.IsOffside(mate.Position.Z))
             {
                 Match.offsidePlayersAtKick.Add(mate);
             }

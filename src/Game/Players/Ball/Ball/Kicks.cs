@@ -68,6 +68,7 @@ public partial class Ball
         }
 
         collidingPlayers.Clear();
+        Match.offsidePlayersAtKick.Clear();
         CancelSlideTackleSteering();
         DeferClearInKickTo.OnKickTo();
         NoteKick(dstVec, kickDur, passTarget);

@@ -65,6 +65,7 @@ public partial class Ball
         }
 
         AttachedPlayer = plr;
+        Match.offsidePlayersAtKick.Clear();
         rb.isKinematic = true;
         plr.OnPostAttach();
         EndFlight(plr);
