@@ -53,7 +53,7 @@ public sealed class ObjectiveTests
     {
         game.ReachQuietLadder();
         Author((UseXPassesOrLess, 1, 0), (UseXThroughBallsOrLess, 0, 0), (DoNotSlideTackle, 0, 0));
-        Expect(game, "ggg", () => { });
+        Expect(game, "ggg", () => User.players[0].StartSlidingTackle(noFoul: true));
         Author((DoNotFoulAnyPlayer, 0, 0), (DoNotReceiveACard, 0, 0), (ReceiveXCardsOrLess, 0, 0));
         Expect(game, "ggg", () => { });
         Author((DoNotFoulAnyPlayer, 0, 0), (DoNotReceiveACard, 0, 0), (ReceiveXCardsOrLess, 0, 0));
@@ -64,7 +64,9 @@ public sealed class ObjectiveTests
         });
         Author((UseXOrMoreStickers, 1, 0), (UseXOrLessStickers, 0, 0), (WinTheMatch, 0, 0));
         Expect(game, "wgw", () => { });
-        Stickers.IncrementRank(5, 9, 1, false);
+
+        // Upgrading him has used up every copy.
+        Stickers.IncrementRank(5, 9, 0, false);
         Stickers.RecruitUserSticker(5, 9, 9, false);
         Author((UseXOrMoreStickers, 1, 0), (UseXOrLessStickers, 0, 0), (WinTheMatch, 0, 0));
         Expect(game, "gww", () => { });

@@ -89,6 +89,12 @@ public sealed class CollectionTests
             Open(chest);
         }
 
+        for (int card = 0; card < store.NumCollectablePlayers; card++)
+        {
+            Collect(card, copies: 1);
+        }
+
+        Array.ForEach([.. store.gacha2s], chest => Open(chest));
         Assert.All(ShopManager.Gacha2Offers.SelectMany(offers => offers), offer => Assert.Contains(offer.NumGachas, (int[])[1, 3]));
     });
 

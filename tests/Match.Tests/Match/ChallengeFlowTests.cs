@@ -110,6 +110,25 @@ public sealed class ChallengeFlowTests
         Assert.True(ChallengeManager.ObjectiveCompleted(eObjectiveType.ShootXTimes));
     });
 
+    [Fact]
+    public void AShotFlickedBeforeTheBallArrivesCompletesTheShootingObjective() => Sandbox.Play(game =>
+    {
+        Launch(game, ePlayingFrom.MatchStart, 0);
+        game.WaitForPlay();
+        float forward = OwnEnd(Cpu);
+        Cpu.players.Skip(1).ToList().ForEach(defender => defender.SetPos(new Vector3(-25, 0, 0)));
+        (Player passer, Player striker) = (User.players[5], User.players[9]);
+        passer.SetPos(new Vector3(8, 0, forward * 38));
+        striker.SetPos(new Vector3(0, 0, forward * 36));
+        Globals.ball.Attach(passer);
+        game.Wait(1);
+        game.TapAt(Driver.PointOnPitch(striker.Position));
+        game.Swipe(Screen.Size / 2, Screen.Size / 2 + new Vector2(0, forward * 200), frames: 5);
+        Assert.False(striker.iHaveBall);
+        game.WaitUntil(() => Globals.ball.LastPlayerToKick == striker, 1);
+        Assert.True(ChallengeManager.ObjectiveCompleted(eObjectiveType.ShootXTimes));
+    });
+
     /// <summary>Clicks through the breaks until play goes on, or the result is shown.</summary>
     private static bool SkipToPlay(Driver game)
     {

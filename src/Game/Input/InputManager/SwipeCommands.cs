@@ -61,7 +61,7 @@ public partial class InputManager
 
         shooter.teamThis.passTarget = null;
         shooter.KickBall(kick, lastSwipeKickPwr, KickTypes.Shoot, null, false, false);
-        if (!swipePreemptive && shooter.CheckIfShotOnGoal(kick))
+        if (shooter.CheckIfShotOnGoal(kick))
         {
             ChallengeManager.IncrObjectiveTracker(Challenge.eObjectiveType.ShootXTimes, 1, -1);
             ChallengeManager.SetObjectiveCompleted_IfTrackerGEThanX(Challenge.eObjectiveType.ShootXTimes, -1, true);

@@ -102,7 +102,6 @@ public sealed partial class GameManager
         int rankModifier = IsChallenge
             ? ChallengeManager.ActiveRankModifier
             : DynamicDifficulty.RankModifierForRound(launchOpts?.tournament?.round ?? Tournament.Round.None);
-        Stickers.CalcTeamBoostedStatsEligibilty(user.countryIndex, -1, null, -1, null, false);
         user.statAttrTotal = user.players.Sum(player => StatTotal(player, player.id, -1));
         cpu.statAttrTotal = CpuAttrTotal(user.statAttrTotal, Math.Abs(user.gappyRank), Math.Abs(cpu.gappyRank) - rankModifier);
 

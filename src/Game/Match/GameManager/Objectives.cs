@@ -79,7 +79,9 @@ public sealed partial class GameManager
 
     private static void JudgeCardsFielded()
     {
-        int cards = Stickers.TeamRank(Globals.userTeam.countryIndex, false);
+        // A card stays a card when upgrades have used up its copies.
+        int cards = Enumerable.Range(0, Stickers.NumPlayerStickers)
+            .Count(slot => Stickers.Rank(Globals.userTeam.countryIndex, slot, false, false) != Stickers.unsetUserRank);
         CompleteIf(Objective.UseXOrMoreStickers, cards >= X(Objective.UseXOrMoreStickers));
         CompleteIf(Objective.UseXOrLessStickers, cards <= X(Objective.UseXOrLessStickers));
     }

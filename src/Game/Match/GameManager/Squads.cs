@@ -37,6 +37,8 @@ public sealed partial class GameManager
 
     public IEnumerator SetupTeamPlayers()
     {
+        // The footballers take their boosts with them when they are copied.
+        Stickers.CalcTeamBoostedStatsEligibilty(Globals.userTeam.countryIndex);
         ForEachTeam(BuildSquad);
         BalanceDifficulty();
         DressTeams();

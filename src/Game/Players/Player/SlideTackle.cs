@@ -95,7 +95,12 @@ public partial class Player
 
         if (IsOnUserSide && IsTouchSide)
         {
-            ChallengeManager.SetObjectiveCompleted(Challenge.eObjectiveType.DoNotSlideTackle, false);
+            // Keepers slide by themselves.
+            if (!isGoalie)
+            {
+                ChallengeManager.SetObjectiveCompleted(Challenge.eObjectiveType.DoNotSlideTackle, false);
+            }
+
             return HUD_TackleBar.CurrentCard(true) != HUD_TackleBar.Card.None;
         }
 

@@ -68,6 +68,15 @@ public sealed class PlayerCardTests
     }
 
     [Fact]
+    public void ElevenCardsBeatEmptyPlacesAndALookAtASpareOneCostsNoBoost()
+    {
+        float[] empty = DribblingSpeedsOfClub(cards: false, look: false);
+        float[] carded = DribblingSpeedsOfClub(cards: true, look: false);
+        Assert.All(empty.Zip(carded), pair => Assert.True(pair.Second > pair.First));
+        Assert.Equal(carded, DribblingSpeedsOfClub(cards: true, look: true));
+    }
+
+    [Fact]
     public void MissingCoinsOrCopiesAreExplainedAndCostNothing() => Sandbox.Play(game =>
     {
         int card = OpenStriker(game, rarest: false, copies: 2, coins: 5);
@@ -156,6 +165,44 @@ public sealed class PlayerCardTests
             speeds = [.. Globals.userTeam.players.OrderBy(player => player.id).Select(player => player.att_onBallSpeed)];
         });
         return speeds;
+    }
+
+    /// <summary>
+    /// A legend lifts the other forwards of a club of commoners. The look is at a spare compatriot of one of them, who is the
+    /// best forward at home and would be lifted by nobody there.
+    /// </summary>
+    private static float[] DribblingSpeedsOfClub(bool cards, bool look)
+    {
+        float[] speeds = [];
+        Sandbox.Play(game =>
+        {
+            game.StartQuietly();
+            for (int slot = 0; cards && slot < Stickers.NumPlayerStickers; slot++)
+            {
+                int[] choice = CardsFor(slot);
+                Field(slot == Attack ? choice[^1] : slot == Attack + 1 ? choice.First(IsBestAtHome) : choice[slot], slot);
+            }
+
+            game.OpenSquad();
+            if (look)
+            {
+                int nation = PlayerOf(CardIn(Attack + 1)).plr.teamThis.countryIndex;
+                BigPlayerView.Show(nation, Enumerable.Range(0, 11).First(card => !Stickers.IsOwned(nation, card)));
+                game.CloseCard();
+            }
+
+            game.LaunchFriendly();
+            speeds = [.. Globals.userTeam.players.OrderBy(player => player.id).Select(player => player.att_onBallSpeed)];
+        });
+        return speeds;
+    }
+
+    private static bool IsBestAtHome(int card)
+    {
+        PlayerSetup forward = PlayerOf(card);
+        return forward.plr.teamThis.allPlayers.Select(player => player.setup)
+            .Where(rival => rival != forward && rival.PlayerType() == forward.PlayerType())
+            .All(rival => rival.CalcCardStatsTotalRaw(0) < forward.CalcCardStatsTotalRaw(0));
     }
 
     private static int OpenStriker(Driver game, bool rarest, int copies, uint coins)
