@@ -257,6 +257,28 @@ public sealed class TournamentScreenTests
     });
 
     [Fact]
+    public void AUserWhomOthersKnockOutWhileHeSkipsIsToldAtOnce() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldCup cup = WorldCup.StartOrContinue(Club);
+        Tournament.Match[] own = [.. cup.MatchesInRound(Round.Group, cup.userTeam)];
+        cup.PlayUpTo(own[1].index + 1, userWins: _ => false);
+        Tournament.TournyTeam third = own[2].teams.Single(team => team != cup.userTeam);
+        third.team.gappyRank = -400;
+        foreach (Tournament.Match match in cup.MatchesInRound(Round.Group, third).Where(match => match.played))
+        {
+            match.Fix(third, 0, 5);
+        }
+
+        game.EnterCup();
+        game.SkipToOwnMatch();
+        Assert.True(cup.userTeam.eliminated);
+        Assert.True(Session.Box.IsActiveID(Dlg.ID.Tournament_Eliminated));
+        game.AnswerBox(left: false);
+        Assert.DoesNotContain("PLAY A MATCH", Driver.ShownTexts);
+    });
+
+    [Fact]
     public void ATitleWonBehindTheGuideShowsItsTrophy() => Sandbox.Play(game =>
     {
         game.StartQuietly();

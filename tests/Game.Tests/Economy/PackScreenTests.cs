@@ -19,6 +19,7 @@ public sealed class PackScreenTests
         game.Answer(Dlg.ID.Gacha2_CantBuy_Coins, Box.btnLeft);
         game.WaitForMenu(GameMenuGacha.SceneName);
         game.Open("Button:Back", FEManager.CardPackMenuName);
+        game.ScrollToPack(Types.PlayerChance);
 
         // The example player opens his card when clicked, but not when the list is dragged by him.
         Vector2 example = Driver.PointOf(game.Find("Card:PlayerChance/Button:Player"));

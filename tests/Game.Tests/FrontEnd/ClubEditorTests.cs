@@ -59,6 +59,26 @@ public sealed class ClubEditorTests
         });
     }
 
+    [Fact]
+    public void ClosingTheGameRightAfterBackKeepsTheKit()
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(game =>
+        {
+            OpenEditor(game);
+            game.Tap("Button:Player0");
+            game.Tap(GameMenuCustomiseClub.SwatchName(Red));
+            game.PressKey(Key.Escape);
+            game.WaitUntil(() => !TeamsStore.isInit, 1);
+        });
+        sandbox.Run(game =>
+        {
+            game.ReachMainMenu();
+            Colour shirt = Countries.GetPlayerColour(Countries.customTeamIndex, true, false, TeamStripItem.StripA);
+            Assert.Equal(Red, GameMenuCustomiseClub.SwatchIndexFromColour(shirt));
+        });
+    }
+
     [Theory]
     [InlineData("Rover", "S", "ROVERS")]
     [InlineData("Braz", "IL", "BRAZ")]

@@ -16,7 +16,7 @@ public sealed class ShopStripTests
         Assert.Equal(Config.FreeGift, Instance!.config);
 
         game.Open("Button:FreeGift", FEManager.CardPackMenuName);
-        game.BuyPack(Gacha2.Types.FreePack);
+        game.Tap("Card:FreePack/Button:Buy0");
         game.ClickThroughChest();
         game.Open("Button:Back", SceneName);
         Assert.DoesNotContain(Instance.config, (Config[])[Config.FreeGift, Config.None]);

@@ -54,6 +54,28 @@ public sealed class GuideTests
     });
 
     [Fact]
+    public void TheFingerNeverPointsWhereItsTargetIsHidden() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        XUIButton plus = game.Find("Grid:Coins").GetComponent<CoinDisplay>()!.plusButton!;
+        foreach (bool offer in new[] { false, true })
+        {
+            if (offer)
+            {
+                OfferManager.ActivateOffer(OfferManager.WelcomeOfferUid);
+                ((GameMenuMain)FEManager.CurrentMenu!).CheckShowOfferButton();
+            }
+
+            ClrSpeechShown(Speeches.cond_DisableAds);
+            Queue(Speeches.cond_DisableAds, null, plus.TintHandlerBorderOrButton, null);
+            game.WaitUntil(() => IsActive, 2);
+            game.HearGuideOut();
+            game.Step(2);
+            Assert.Equal(offer, Newcomer.GuideFinger == null);
+        }
+    });
+
+    [Fact]
     public void EveryPageFitsAndAQuestionEndsOnlyByItsAnswer() => Sandbox.Play(game =>
     {
         game.StartQuietly();

@@ -24,6 +24,9 @@ public sealed partial class GameManager
 
     // Fallbacks only: MatchScene.Tune sets these, so change them there.
     public float slideTackleMaxPlrStickySpeed = 1;
+    public float slideTackleMaxSpeedScale = 1;
+    public float TackleAIA_maxDistSq = 101;
+    public float TackleAIA_minSlideDist = 8;
     public float tackleAIWarnDuration = 2;
     public float maxPassAng;
     public float minPassDist;
@@ -56,14 +59,11 @@ public sealed partial class GameManager
     public float plrBodyRotInterp = 0.3f;
 
     public float slideTackleDist = 4;
-    public float slideTackleMaxSpeedScale = 1;
     public float slideTackleMinSpeedScale = 1;
     public float slideTackleCollRadius = 1;
     public float slideTackleDuration = 0.4f;
-    public float TackleAIA_maxDistSq = 101;
     public float TackleAIA_maxOppBallDistSq = 4.1f;
     public float TackleAIA_maxOppDist = 10.1f;
-    public float TackleAIA_minSlideDist = 8;
     public float goalieDiveColRadiusScale = 1;
     public float userFetchUnattachedBallDelay = 1;
 

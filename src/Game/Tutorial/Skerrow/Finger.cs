@@ -99,9 +99,8 @@ public sealed partial class Skerrow
             return;
         }
 
-        if (fingerTargetUiEl
-            is not { SceneObject.ActiveInHierarchy: true, Visibility: UIElement.VisibilityType.Visible, Root: not null }
-            || FEManager.TransitionStatus != FEManager.Status.None || IsTargetUnderMessageBox)
+        if (fingerTargetUiEl is not { SceneObject.ActiveInHierarchy: true, Root: not null }
+            || !fingerTargetUiEl.GetIsVisibleInHierarchy() || FEManager.TransitionStatus != FEManager.Status.None || IsTargetUnderMessageBox)
         {
             MoveFingers(OffScreen);
             return;

@@ -81,14 +81,10 @@ public abstract partial class WorldCupMenuBase
     private void OnTapShowingResultsNext(UIControl control)
     {
         // The notice is not saved, so a cup that is resumed with the user out has to ask without it.
-        if (tourny.eliminationDlgStatus == Tournament.NoticeDue || (nextTapForwardExit && tourny.userTeam.eliminated))
+        bool noticeDue = tourny.eliminationDlgStatus == Tournament.NoticeDue || (nextTapForwardExit && tourny.userTeam.eliminated);
+        if (noticeDue && GiveEliminationNotice())
         {
-            tourny.eliminationDlgStatus = Tournament.NoticeDealtWith;
-            if (!tourny.continueIfUserEliminated)
-            {
-                AskWhatFollowsElimination();
-                return;
-            }
+            return;
         }
 
         if (nextTapForwardExit)
@@ -99,6 +95,18 @@ public abstract partial class WorldCupMenuBase
         {
             MoveOn();
         }
+    }
+
+    /// <summary>False when the user has already chosen to watch the rest.</summary>
+    private bool GiveEliminationNotice()
+    {
+        tourny.eliminationDlgStatus = Tournament.NoticeDealtWith;
+        if (!tourny.continueIfUserEliminated)
+        {
+            AskWhatFollowsElimination();
+        }
+
+        return !tourny.continueIfUserEliminated;
     }
 
     private void MoveOn()
@@ -140,6 +148,10 @@ public abstract partial class WorldCupMenuBase
         ClearBet();
         Refresh(!IsLeague);
         Tournament.Save();
+        if (tourny.eliminationDlgStatus == Tournament.NoticeDue)
+        {
+            GiveEliminationNotice();
+        }
     }
 
     private void AskWhetherToKeepProgress() => Ask(

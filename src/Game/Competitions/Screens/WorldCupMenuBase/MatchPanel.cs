@@ -134,8 +134,9 @@ public abstract partial class WorldCupMenuBase
         else if (currMatchUser)
         {
             UITextBlock caption = Part<XUIButton>("Button:Play").GetComponentInChildren<UITextBlock>(true)!;
-            UIHelp.SetTextMgrMsg(caption, tourny.IsTeamEliminated(tourny.userTeam) ? "TXT_SimDialog_[SIM]" : "TXT_SimDialog_[PLAY]");
-            ShowHeading(_Global.TextMsg("TXT_Dlg_[PLAY GAME]"), TournamentInk.Plain);
+            bool isOut = tourny.IsTeamEliminated(tourny.userTeam);
+            UIHelp.SetTextMgrMsg(caption, isOut ? "TXT_SimDialog_[SIM]" : "TXT_SimDialog_[PLAY]");
+            ShowHeading(_Global.TextMsg(isOut ? "TXT_SimDialog_[CURRENT MATCH]" : "TXT_Dlg_[PLAY GAME]"), TournamentInk.Plain);
             ShowButtons(elUserMatch);
         }
         else

@@ -29,16 +29,29 @@ public sealed partial class GameMenuGacha2 : FEMenu
         _Global.RegisterOnChangeLanguageCB(onChangeLanguage);
     }
 
-    public override void OnActivateMenu() => StockCards();
+    public override void OnActivateMenu()
+    {
+        // A reveal that was under way when the screen was left has hidden it.
+        Transform.GetChild(0).GetComponent<UIGrid>()!.SetVisible(!Gacha2ChestOpen.Active);
+        StockCards();
+    }
 
     public override void OnExitMenu() => RetryNotification();
 
     public override void OnTransitionLateUpdate(FEManager.Status status)
     {
-        if (status == FEManager.Status.Transition_Complete && IsCurrentMenu && !RecommendValuePack()
-            && !Skerrow.SpeechShown(Skerrow.Speeches.cond_FreeCardPackReminder))
+        if (status != FEManager.Status.Transition_Complete || !IsCurrentMenu || RecommendValuePack())
+        {
+            return;
+        }
+
+        if (!Skerrow.SpeechShown(Skerrow.Speeches.cond_FreeCardPackReminder))
         {
             PointOut(Skerrow.Speeches.cond_FreeCardPackReminder, ActiveFreePackCard());
+        }
+        else if (IsFreePackAvailable(tick: true))
+        {
+            scrollTo(Types.FreePack, immed: false);
         }
     }
 

@@ -81,7 +81,14 @@ public sealed partial class GameMenuCustomiseClub : FEMenu
 
     protected override void OnLateFrame() => PositionPreviews();
 
-    protected override void OnQuitFromMenu() => SaveClub();
+    protected override void OnQuitFromMenu()
+    {
+        // The way back has saved the club already, and is now rebuilding it.
+        if (TeamsStore.isInit)
+        {
+            SaveClub();
+        }
+    }
 
     private void SaveClub()
     {
