@@ -54,6 +54,29 @@ public sealed class RestartTests
     });
 
     [Fact]
+    public void AWellAimedFreeKickScoresAboutOneTimeInThree() => Sandbox.Play(game =>
+    {
+        const int Kicks = 24;
+        game.ReachOpenPlay();
+        Referee.noFoulCard = true;
+        for (int kick = 0; kick < Kicks; kick++)
+        {
+            game.WaitForPlay();
+            float side = kick % 2 == 0 ? 1 : -1;
+            Globals.ball.Attach(User.players[^1]);
+            Foul(Cpu.players[5], new Vector3(side * kick / 3, 0, OwnEnd(Cpu) * (Globals.playingHalfH - 24)));
+            game.WaitForAim(MatchState.OutDirectFreekick);
+            game.Wait(0.5f);
+            Vector3 insidePost = Cpu.OwnGoalPos() + new Vector3(side * 0.75f * Globals.pitchDatumPost0_x, 0, 0);
+            game.TapAt(Driver.PointOnPitch(Referee.foulPos + (insidePost - Referee.foulPos) * 1.08f));
+            game.WaitForRestartToBeTaken();
+            game.Wait(4);
+        }
+
+        Assert.InRange(User.score, Kicks / 6, Kicks / 2);
+    });
+
+    [Fact]
     public void TheCursorStaysInItsSectorAndAClickTakesTheKick() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();

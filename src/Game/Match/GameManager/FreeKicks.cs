@@ -174,16 +174,21 @@ public sealed partial class GameManager
         while (IsAiming(taker, Player.PlayerStates.FreeKick, aiming));
     }
 
-    /// <summary>A better taker lifts the ball higher over the wall and, on the computer's side, aims nearer the goal.</summary>
+    /// <summary>
+    /// The user's taker lifts the ball over the wall. The computer's does so the better he is, and then aims nearer the goal too.
+    /// </summary>
     private void ApplyTakerSkill(FreeKick kick, Player taker, bool userKicks)
     {
-        int forcedLevel = userKicks ? -1 : debug_forceStickerRank2_opp[taker.id];
+        if (userKicks)
+        {
+            kick.WallClearance = Rng.Range(2.1f, 2.75f);
+            return;
+        }
+
+        int forcedLevel = debug_forceStickerRank2_opp[taker.id];
         float skill = (float)(forcedLevel >= 0 ? forcedLevel : taker.setup.InGameStickerRank2) / Stickers.maxRank2;
         kick.WallClearance = Rng.Range(Maths.Lerp(1.25f, 2, skill), Maths.Lerp(2, 2.75f, skill));
-        if (!userKicks)
-        {
-            spMaxAng = Maths.Lerp(ShotHalfAngle, BestCpuShotHalfAngle, skill);
-        }
+        spMaxAng = Maths.Lerp(ShotHalfAngle, BestCpuShotHalfAngle, skill);
     }
 
     private IEnumerator TakeFreeKick(FreeKick kick, Player taker)
@@ -202,11 +207,16 @@ public sealed partial class GameManager
         CameraRig.CancelPenaltyCam();
         yield return StartInnerCoroutineExt(RunUp(taker, kick.Spot));
 
+        // The stoppage has stilled the keeper too, and he must see the kick coming.
+        kick.Defenders.players[0].EnableAIControl(true);
         Vector3 flight = destination - Ball.Position;
         taker.KickBall(flight, -spBallTime, receiver != null ? KickTypes.Pass : PassTypeFor(flight), receiver, false, false);
         if (kick.Direct && receiver == null)
         {
             NoteDeadBallShot(taker);
+
+            // Keepers choose by this count whom to dive for, and would otherwise do the same at every free kick.
+            Ball.ShotCount++;
         }
 
         yield return StartInnerCoroutineExt(ExitSetPiece(SetPieceTypes.FreeKick, destination, taker, receiver));
