@@ -39,8 +39,13 @@ public static class CameraRig
         rig.cam.NearClip = -30;
 
         // Slow enough that a run down the wing or into the area is a glide, not a cut.
-        (rig.goalWingZoom, rig.goalWingOrthoInterp) = (20, 0.04f);
-        (rig.goalOrthoInterp, rig.orthSizeInterp) = (0.08f, 0.06f);
+        (rig.goalWingZoom, rig.goalWingOrthoInterp) = (30, 0.04f);
+        (rig.goalOrthoInterp, rig.orthSizeInterp) = (0.05f, 0.06f);
+
+        // Closing in ends the look ahead, so it must wait until the goal would be in the picture without it. From the wings
+        // it takes a wider view to show the goal.
+        (rig.goalNearRadius, rig.goalFarRadius, rig.orthoSizeGoal) = (6, 12, 12);
+        (rig.goalWingNormX, rig.goalWingNormZ) = (0.2f, 0.62f);
 
         // A celebration is followed from a little further off, and its closing move from close by.
         (rig.orthoSizeCelebration, rig.orthoInterpCelebration) = (11, 0.03f);

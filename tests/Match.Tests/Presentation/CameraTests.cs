@@ -44,6 +44,25 @@ public sealed class CameraTests
     });
 
     [Fact]
+    public void AManWhoRunsAtTheGoalSeesItBeforeHeIsInRange() => Sandbox.Play(game =>
+    {
+        var stage = new StagedMatch(game);
+        Vector3 goal = User.OtherGoalPos().WithY(0);
+        Assert.All((float[])[0, 11, -11], x =>
+        {
+            Player runner = stage.Give(User.players[9], x, 22);
+            float Range() => Vector3.Distance(runner.Position, goal);
+            while (Range() > 20)
+            {
+                stage.TapOn(runner.Position + new Vector3(0, 0, 6));
+                game.Step(6);
+            }
+
+            Assert.True(IsPointVisible(goal, ignoreZ: true), $"The goal is out of the picture from {runner.Position}");
+        });
+    });
+
+    [Fact]
     public void AHighBallHasOneShadowStraightBelowIt() => Sandbox.Play(game =>
     {
         game.ReachOpenPlay();
