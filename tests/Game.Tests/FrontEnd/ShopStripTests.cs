@@ -16,7 +16,10 @@ public sealed class ShopStripTests
         Assert.Equal(Config.FreeGift, Instance!.config);
 
         game.Open("Button:FreeGift", FEManager.CardPackMenuName);
-        game.Tap("Card:FreePack/Button:Buy0");
+        Vector2 gift = Driver.PointOf(game.Find("Card:FreePack/Button:Buy0"));
+        game.Wait(0.5f);
+        Assert.Equal(gift, Driver.PointOf(game.Find("Card:FreePack/Button:Buy0")));
+        game.TapAt(gift);
         game.ClickThroughChest();
         game.Open("Button:Back", SceneName);
         Assert.DoesNotContain(Instance.config, (Config[])[Config.FreeGift, Config.None]);

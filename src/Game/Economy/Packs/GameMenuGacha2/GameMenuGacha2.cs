@@ -34,24 +34,21 @@ public sealed partial class GameMenuGacha2 : FEMenu
         // A reveal that was under way when the screen was left has hidden it.
         Transform.GetChild(0).GetComponent<UIGrid>()!.SetVisible(!Gacha2ChestOpen.Active);
         StockCards();
+        if (Skerrow.SpeechShown(Skerrow.Speeches.cond_FreeCardPackReminder) && IsFreePackAvailable(tick: true))
+        {
+            // At once, as a click on a list that glides could buy the wrong pack.
+            scrollTo(Types.FreePack, immed: true);
+        }
     }
 
     public override void OnExitMenu() => RetryNotification();
 
     public override void OnTransitionLateUpdate(FEManager.Status status)
     {
-        if (status != FEManager.Status.Transition_Complete || !IsCurrentMenu || RecommendValuePack())
-        {
-            return;
-        }
-
-        if (!Skerrow.SpeechShown(Skerrow.Speeches.cond_FreeCardPackReminder))
+        if (status == FEManager.Status.Transition_Complete && IsCurrentMenu && !RecommendValuePack()
+            && !Skerrow.SpeechShown(Skerrow.Speeches.cond_FreeCardPackReminder))
         {
             PointOut(Skerrow.Speeches.cond_FreeCardPackReminder, ActiveFreePackCard());
-        }
-        else if (IsFreePackAvailable(tick: true))
-        {
-            scrollTo(Types.FreePack, immed: false);
         }
     }
 
