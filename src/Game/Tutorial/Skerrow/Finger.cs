@@ -100,7 +100,8 @@ public sealed partial class Skerrow
         }
 
         if (fingerTargetUiEl is not { SceneObject.ActiveInHierarchy: true, Root: not null }
-            || !fingerTargetUiEl.GetIsVisibleInHierarchy() || FEManager.TransitionStatus != FEManager.Status.None || IsTargetUnderMessageBox)
+            || !fingerTargetUiEl.GetIsVisibleInHierarchy()
+            || FEManager.TransitionStatus != FEManager.Status.None || IsTargetUnderMessageBox)
         {
             MoveFingers(OffScreen);
             return;
