@@ -129,6 +129,30 @@ public sealed class ChallengeFlowTests
         Assert.True(ChallengeManager.ObjectiveCompleted(eObjectiveType.ShootXTimes));
     });
 
+    [Fact]
+    public void AHeaderAtGoalCompletesTheShootingObjective() => Sandbox.Play(game =>
+    {
+        Launch(game, ePlayingFrom.MatchStart, 0);
+        game.WaitForPlay();
+        game.Wait(1);
+        float forward = OwnEnd(Cpu);
+        Cpu.players.ForEach(defender => defender.SetPos(new Vector3(-25, 0, 0)));
+        Player striker = User.players[9];
+        striker.SetPos(new Vector3(0, 0, forward * 46));
+        striker.plrCurAng = 90 * forward;
+        User.humanPlrId = striker.id;
+        PutBall(new Vector3(0, 1, forward * 51.5f));
+        GameCameraManager.Instance.SetNow();
+        game.Step();
+        Globals.ball.KickTo(new Vector3(0, 0.9f, forward * -5.5f), 0.4f, Cpu.players[5]);
+        game.WaitUntil(() => striker.ballDist < 2.9f, 1);
+        Vector2 head = Driver.PointOnPitch(striker.Position);
+        game.Swipe(head, head + new Vector2(0, forward * 150), frames: 4);
+        game.WaitUntil(() => Globals.ball.LastPlayerToKick == striker, 1);
+        Assert.Equal(Player.PlayerStates.HeaderGeneric, striker.playerState);
+        Assert.True(ChallengeManager.ObjectiveCompleted(eObjectiveType.ShootXTimes));
+    });
+
     /// <summary>Clicks through the breaks until play goes on, or the result is shown.</summary>
     private static bool SkipToPlay(Driver game)
     {

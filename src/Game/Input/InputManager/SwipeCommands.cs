@@ -9,6 +9,17 @@ public partial class InputManager
     /// <summary>Gives the players held back for a set piece to their AI almost at once.</summary>
     private const float ReleaseSetPieceAIDelay = 0.01f;
 
+    /// <summary>Counts a kick or header of the user's for the shooting objectives if it heads for the goal.</summary>
+    public static void CountShot(Player shooter, Vector3 direction)
+    {
+        if (shooter.CheckIfShotOnGoal(direction))
+        {
+            ChallengeManager.IncrObjectiveTracker(Challenge.eObjectiveType.ShootXTimes, 1, -1);
+            ChallengeManager.SetObjectiveCompleted_IfTrackerGEThanX(Challenge.eObjectiveType.ShootXTimes, -1, true);
+            Ball.DeferClearInKickTo.LastKickWasUserShotOnGoal = true;
+        }
+    }
+
     private void HandleSwipe(ref TouchFrame frame, Vector2 swipe)
     {
         pendingTapPassPlr = null;
@@ -61,13 +72,7 @@ public partial class InputManager
 
         shooter.teamThis.passTarget = null;
         shooter.KickBall(kick, lastSwipeKickPwr, KickTypes.Shoot, null, false, false);
-        if (shooter.CheckIfShotOnGoal(kick))
-        {
-            ChallengeManager.IncrObjectiveTracker(Challenge.eObjectiveType.ShootXTimes, 1, -1);
-            ChallengeManager.SetObjectiveCompleted_IfTrackerGEThanX(Challenge.eObjectiveType.ShootXTimes, -1, true);
-            Ball.DeferClearInKickTo.LastKickWasUserShotOnGoal = true;
-        }
-
+        CountShot(shooter, kick);
         tkSwipeRecog.Reset();
         ClearGestures();
         ClearPreemptive();

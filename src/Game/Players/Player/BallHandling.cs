@@ -66,6 +66,11 @@ public partial class Player
 
         if (Ball.AttachedPlayer == null && IsInPlayerState(PlayerStates.HeaderGeneric, true))
         {
+            if (IsOnUserSide)
+            {
+                InputManager.CountShot(this, plrFwdVec);
+            }
+
             KnockBallOn();
             AudioEvents.Post("Ball/Header");
         }
