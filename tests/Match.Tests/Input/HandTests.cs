@@ -26,7 +26,7 @@ public sealed class HandTests
         [
             Shot, BentShot, ShotAfterASlowStart, Zigzag, ShotBeforeThePassArrives, DriftingClick, ClickBeforeThePassArrives,
             SlideFromAPlayer, SlideEndingOnAPlayer, ClickOnAHighBall, ClickOnATeamMateDuringTheirPass, ClickAfterAStrayThroughBall,
-            FlickBeforeAThroughBallArrives, ShotAfterWinningTheBallBack,
+            FlickBeforeAThroughBallArrives, ShotAfterWinningTheBallBack, QuickShotAfterACharge,
         ];
 
         Assert.All(gestures, gesture =>
@@ -212,6 +212,19 @@ public sealed class HandTests
         stage.TapOn(robber.Position);
         stage.Game.WaitUntil(() => loser.iHaveBall, 0.3f);
         stage.Game.Swipe(Centre, Centre + new Vector2(0, 120), frames: 4);
+        return stage.Game.TryWaitUntil(() => Football.LastKickType == KickTypes.Shoot, 0.2f);
+    }
+
+    /// <summary>Time stands still for a moment when the charge hits home.</summary>
+    private static bool QuickShotAfterACharge(StagedMatch stage, Hand hand)
+    {
+        Player charger = stage.Give(User.players[5], 0, 0);
+        Player victim = Put(Cpu.players[5], hand.Between(-1, 1), 5);
+        Football.Attach(victim);
+        stage.Game.Step(2);
+        stage.TapOn(victim.Position);
+        stage.Game.WaitUntil(() => charger.iHaveBall, 2);
+        stage.Game.Swipe(Centre, Centre + new Vector2(0, 120), frames: 3);
         return stage.Game.TryWaitUntil(() => Football.LastKickType == KickTypes.Shoot, 0.2f);
     }
 

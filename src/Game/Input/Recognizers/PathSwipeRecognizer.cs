@@ -20,6 +20,7 @@ public abstract class PathSwipeRecognizer(int fingers, float minSwipeTime, float
 
     private Vector2 lastPoint;
     private float startTime;
+    private float pressTime;
 
     public Vector2 startPoint { get; set; }
 
@@ -53,7 +54,10 @@ public abstract class PathSwipeRecognizer(int fingers, float minSwipeTime, float
     public bool checkForSwipeCompletion(Vector2 lastPoint)
     {
         Duration = MathF.Abs(Elapsed);
-        if ((maxTime > 0f && Duration >= maxTime) || Duration < minTime || touchTracks.Count < Math.Max(minTracks, 2))
+
+        // In a hit-stop no game time passes, but the finger has taken its time all the same.
+        bool tooShort = Clock.RealTime - pressTime < minTime;
+        if ((maxTime > 0f && Duration >= maxTime) || tooShort || touchTracks.Count < Math.Max(minTracks, 2))
         {
             return false;
         }
@@ -98,6 +102,7 @@ public abstract class PathSwipeRecognizer(int fingers, float minSwipeTime, float
         TrackedTouches.AddRange(touches);
         startPoint = lastPoint = touches[^1].Position;
         startTime = Clock.Time;
+        pressTime = Clock.RealTime;
         touchTracks.Add(Vector3.Zero);
         State = GestureState.Began;
         OnSwipeStarted();
