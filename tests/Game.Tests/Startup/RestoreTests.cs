@@ -49,6 +49,27 @@ public sealed class RestoreTests
     }
 
     [Fact]
+    public void TheGuideWelcomesANewcomersSavedGameOnlyOnceItIsLoaded()
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(game => PlayAs(game, "ALL-STARS", coins: 10, card: 0));
+        using (var other = new Sandbox())
+        {
+            other.Run(game => game.WaitUntil(() => MenuJourneys.IsOn(FEManager.MainMenuName)));
+            sandbox.WriteSlots(other.ReadSlots(), LocalCloudSave.ImportFile);
+        }
+
+        sandbox.Run(game =>
+        {
+            game.SettleOn(FEManager.MainMenuName);
+            game.Wait(1f);
+            Assert.Equal((Dlg.ID.Cloud_DataDetected, false), (Box.ActiveID, Skerrow.IsBusy));
+            Choose(game, load: true, confirm: true);
+            game.WaitUntil(() => Skerrow.CurrSpeech == Skerrow.Speeches.new_Introduction, 2f);
+        });
+    }
+
+    [Fact]
     public void KeepingLocalKeepsWhatWasEarnedSinceStartUp() => Sandbox.Play(game =>
     {
         PlayAs(game, "ALL-STARS", coins: 40, card: 0);

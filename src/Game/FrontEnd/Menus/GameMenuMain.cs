@@ -71,7 +71,8 @@ public sealed class GameMenuMain : FEMenu
 
     public override void OnTransitionLateUpdate(FEManager.Status status)
     {
-        if (status == FEManager.Status.Transition_Complete && IsCurrentMenu)
+        // What the guide has said before depends on which saved game the player chooses.
+        if (status == FEManager.Status.Transition_Complete && IsCurrentMenu && !CloudPrefs.PendingRestoredFromCloud)
         {
             GiveAdvice();
         }
