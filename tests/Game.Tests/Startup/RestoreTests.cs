@@ -15,7 +15,7 @@ public sealed class RestoreTests
         sandbox.Run(game => PlayAs(game, "ALL-STARS", coins: 10, card: 0, challenge: 3, cupMatches: 4));
         using (var other = new Sandbox())
         {
-            other.Run(game => PlayAs(game, "VISITORS", coins: 900, card: 1, challenge: 6, cupMatches: 20));
+            other.Run(game => PlayAs(game, "VISITORS", coins: 900, card: 1, challenge: 8, cupMatches: 20));
             sandbox.WriteSlots(other.ReadSlots(), LocalCloudSave.ImportFile);
         }
 
@@ -25,7 +25,7 @@ public sealed class RestoreTests
                 load ? ("VISITORS", 900u, 0, 2) : ("ALL-STARS", 10u, 2, 0),
                 (Countries.userCountryData.DisplayName, Coins, CopiesOf(0), CopiesOf(1)));
             Assert.Equal(
-                load ? (6, 20) : (3, 4),
+                load ? (8, 20) : (3, 4),
                 (ChallengeManager.CalcHighestUnlockedChallenge()!.Hash,
                     WorldCup.StartOrContinue(Countries.customTeamIndex).matchIndex));
         }
@@ -38,6 +38,11 @@ public sealed class RestoreTests
             Choose(game, !load, confirm: false);
             Choose(game, load, confirm: true);
             AssertOutcome();
+
+            // The other game's tournaments have long been open.
+            game.Open("Button:Play", GameMenuMatchTypes.SceneName);
+            game.Open("Button:Ladder", ChallengeManager.MenuName);
+            Assert.False(game.TryWaitUntil(() => Gacha2ChestOpen.Active, 1f));
         });
         sandbox.Run(game =>
         {

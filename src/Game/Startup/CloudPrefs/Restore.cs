@@ -120,6 +120,7 @@ public sealed partial class CloudPrefs
 
             pendingRestoreCloudKeys.Clear();
             TeamsStore.RefreshTeamRanks();
+            (FEManager.GetMenu(ChallengeManager.MenuName) as GameMenuChallenge)?.NoteOpenModes();
             yield return Wait.Seconds(RestoringSeconds);
         }
 

@@ -32,7 +32,7 @@ public sealed partial class GameMenuChallenge : FEMenu
         UnlockedToLevelIncl = -1;
         BindMap();
         BindLocks();
-        (trophyUnlocked, leagueUnlocked) = (HasStarsFor(Currency.StarsCost.WorldTrophy), HasStarsFor(Currency.StarsCost.WorldLeague));
+        NoteOpenModes();
     }
 
     public override void OnActivateMenu()
@@ -93,6 +93,10 @@ public sealed partial class GameMenuChallenge : FEMenu
         SetCurrentSelectedLevel(chal.HashIndex, forceSet: false);
         Dlg_Challenge.Show(true, chal);
     }
+
+    /// <summary>Modes that are open already, as in a saved game just loaded, are not celebrated on the next visit.</summary>
+    public void NoteOpenModes() =>
+        (trophyUnlocked, leagueUnlocked) = (HasStarsFor(Currency.StarsCost.WorldTrophy), HasStarsFor(Currency.StarsCost.WorldLeague));
 
     protected override void OnFrame()
     {
