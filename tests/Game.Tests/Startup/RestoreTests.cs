@@ -75,6 +75,39 @@ public sealed class RestoreTests
     }
 
     [Fact]
+    public void AFreePackThatAwaitsALoadedGameStaysUntilItIsTaken()
+    {
+        using var sandbox = new Sandbox();
+        using (var other = new Sandbox())
+        {
+            other.Run(TakeFreePack);
+            sandbox.WriteSlots(other.ReadSlots(), LocalCloudSave.ImportFile);
+        }
+
+        sandbox.Run(game =>
+        {
+            game.SettleOn(FEManager.MainMenuName);
+            Choose(game, load: true, confirm: true);
+            Assert.True(GameMenuGacha2.IsFreePackAvailable(true));
+        });
+        sandbox.Run(TakeFreePack);
+        sandbox.Run(game =>
+        {
+            game.StartQuietly();
+            Assert.False(GameMenuGacha2.IsFreePackAvailable(true));
+        });
+
+        static void TakeFreePack(Driver game)
+        {
+            game.StartQuietly();
+            Assert.True(GameMenuGacha2.IsFreePackAvailable(true));
+            game.Open("Button:GetPlayers", FEManager.CardPackMenuName);
+            game.BuyPack(Gacha2.Types.FreePack);
+            game.ClickThroughChest();
+        }
+    }
+
+    [Fact]
     public void KeepingLocalKeepsWhatWasEarnedSinceStartUp() => Sandbox.Play(game =>
     {
         PlayAs(game, "ALL-STARS", coins: 40, card: 0);

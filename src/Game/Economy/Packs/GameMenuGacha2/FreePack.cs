@@ -110,7 +110,7 @@ public sealed partial class GameMenuGacha2
             _Global.StoreOptions();
         }
 
-        offerStartTicks[(int)Types.FreePack] = NoTimer;
+        offerStartTicks[(int)Types.FreePack] = Clock.UtcNow.Ticks;
         StartTimer(card, nextOffer(Types.FreePack, 1));
         card.Init(this, card.Offer);
         Save();

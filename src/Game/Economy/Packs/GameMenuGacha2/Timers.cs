@@ -58,8 +58,9 @@ public sealed partial class GameMenuGacha2
         return ShopManager.GetGacha2Offer(type, offerInds[(int)type]);
     }
 
+    /// <summary>A saved game that comes from another device has no wait here until its first free pack is taken.</summary>
     private static float durationFromOffer(Gacha2Offer offer) =>
-        offer.Type == Types.FreePack && GameOptions.FirstFreePack ? Untimed
+        offer.Type == Types.FreePack && (GameOptions.FirstFreePack || Elapsed(Types.FreePack) == null) ? Untimed
         : Intro.DebugBtn_Gacha30secs ? DebugDuration
         : offer.FirstGacha.Expire * TimeSpan.SecondsPerHour;
 
