@@ -35,6 +35,8 @@ public sealed class RestoreTests
         sandbox.Run(game =>
         {
             game.SettleOn(FEManager.MainMenuName);
+            game.WaitUntil(() => Box.IsActive);
+            Assert.Equal("ALL-STARS", Countries.userCountryData.DisplayName);
             Choose(game, !load, confirm: false);
             Choose(game, load, confirm: true);
             AssertOutcome();
@@ -54,13 +56,12 @@ public sealed class RestoreTests
     }
 
     [Fact]
-    public void TheGuideWelcomesANewcomersSavedGameOnlyOnceItIsLoaded()
+    public void TheGuideDoesNotWelcomeANewcomerOverTheQuestion()
     {
         using var sandbox = new Sandbox();
-        sandbox.Run(game => PlayAs(game, "ALL-STARS", coins: 10, card: 0));
         using (var other = new Sandbox())
         {
-            other.Run(game => game.WaitUntil(() => MenuJourneys.IsOn(FEManager.MainMenuName)));
+            other.Run(game => PlayAs(game, "VISITORS", coins: 10, card: 0));
             sandbox.WriteSlots(other.ReadSlots(), LocalCloudSave.ImportFile);
         }
 
@@ -70,7 +71,8 @@ public sealed class RestoreTests
             game.Wait(1f);
             Assert.Equal((Dlg.ID.Cloud_DataDetected, false), (Box.ActiveID, Skerrow.IsBusy));
             Choose(game, load: true, confirm: true);
-            game.WaitUntil(() => Skerrow.CurrSpeech == Skerrow.Speeches.new_Introduction, 2f);
+            game.Wait(1f);
+            Assert.False(Skerrow.IsBusy);
         });
     }
 

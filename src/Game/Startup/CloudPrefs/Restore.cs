@@ -8,6 +8,8 @@ public sealed partial class CloudPrefs
     private const string DetectedText = "TXT_[CLOUD RESTORE\u00A0DATA DETECTED DESCR]";
     private const float RestoringSeconds = 1f;
 
+    private static bool adopting;
+
     private readonly List<string> pendingRestoreCloudKeys = [];
     private bool restoring;
     private bool? choseRight;
@@ -108,6 +110,7 @@ public sealed partial class CloudPrefs
     {
         Box.Enqueue(Dlg.ID.Cloud_Restoring, Dlg.Type.Info, "", "TXT_[CLOUD RESTORE RESTORING]", busy: true);
         yield return ReturnToMainMenu();
+        adopting = true;
 
         // Further values may arrive during the wait, and would be saved over if they were not read as well.
         bool whole = true;
@@ -124,7 +127,7 @@ public sealed partial class CloudPrefs
             yield return Wait.Seconds(RestoringSeconds);
         }
 
-        PendingRestoredFromCloud = false;
+        PendingRestoredFromCloud = adopting = false;
         SaveAllOwners();
         yield return ReturnToMainMenu();
         Box.Hide();

@@ -74,7 +74,11 @@ public sealed partial class CloudPrefs
         SaveAllOwners();
     }
 
-    private static string Read(string slot) => instance != null ? Service.GetString(slot) : "";
+    /// <summary>Until the player has chosen the cloud's values, the device's own stay in force.</summary>
+    private static string Read(string slot) =>
+        instance == null ? ""
+        : firstLoaded && PendingRestoredFromCloud && !adopting ? deviceTexts.GetValueOrDefault(slot, "")
+        : Service.GetString(slot);
 
     private static void Write(string slot, string text)
     {
