@@ -90,6 +90,11 @@ public sealed class OfferTests
         ActiveShopItem!.contents = ActiveShopItem.contents[..1];
         Assert.True(ShowDlg());
         Assert.Equal([true, false], Dlg_Offer.Instance!.fePlrParents.Select(place => place.ActiveSelf));
+
+        // Putting the clock back does not stretch it.
+        game.Host.StartTime -= TimeSpan.FromDays(3);
+        Assert.True(RefreshTimer());
+        Assert.Equal(ActiveShopItem.duration * 3600f, ActiveShopItem.Timer);
     });
 
     private static void MeetAndCloseTheWelcomeOffer(Driver game)

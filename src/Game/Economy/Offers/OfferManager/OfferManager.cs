@@ -69,6 +69,13 @@ public static partial class OfferManager
             return false;
         }
 
+        // Left by a clock that has been put back, this would keep the offer up for longer than its time.
+        if (StartTicks > Now)
+        {
+            StartTicks = Now;
+            Save();
+        }
+
         item.Timer = (float)(item.duration * SecondsPerHour - (double)(Now - StartTicks) / TimeSpan.TicksPerSecond);
         return item.Timer > 0;
     }
