@@ -67,6 +67,9 @@ public sealed class RestartTests
             Foul(Cpu.players[5], new Vector3(side * kick / 3, 0, OwnEnd(Cpu) * (Globals.playingHalfH - 24)));
             game.WaitForAim(MatchState.OutDirectFreekick);
             game.Wait(0.5f);
+
+            // Each is the first shot since the game was started.
+            Ball.ShotCount = 0;
             Vector3 insidePost = Cpu.OwnGoalPos() + new Vector3(side * 0.75f * Globals.pitchDatumPost0_x, 0, 0);
             game.TapAt(Driver.PointOnPitch(Referee.foulPos + (insidePost - Referee.foulPos) * 1.08f));
             game.WaitForRestartToBeTaken();

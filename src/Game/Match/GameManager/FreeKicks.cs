@@ -215,8 +215,8 @@ public sealed partial class GameManager
         {
             NoteDeadBallShot(taker);
 
-            // Keepers choose by this count whom to dive for, and would otherwise do the same at every free kick.
-            Ball.ShotCount++;
+            // Keepers choose by this count whom to dive for, and would otherwise save each of the first free kicks of the day.
+            Ball.ShotCount += Rng.Range(1, 11);
         }
 
         yield return StartInnerCoroutineExt(ExitSetPiece(SetPieceTypes.FreeKick, destination, taker, receiver));
