@@ -27,6 +27,7 @@ public sealed class HandTests
             Shot, BentShot, ShotAfterASlowStart, Zigzag, ShotBeforeThePassArrives, DriftingClick, ClickBeforeThePassArrives,
             SlideFromAPlayer, SlideEndingOnAPlayer, ClickOnAHighBall, ClickOnATeamMateDuringTheirPass, ClickAfterAStrayThroughBall,
             FlickBeforeAThroughBallArrives, ShotAfterWinningTheBallBack, QuickShotAfterACharge,
+            SlideForABallThatIsWonMeanwhile,
         ];
 
         Assert.All(gestures, gesture =>
@@ -226,6 +227,17 @@ public sealed class HandTests
         stage.Game.WaitUntil(() => charger.iHaveBall, 2);
         stage.Game.Swipe(Centre, Centre + new Vector2(0, 120), frames: 3);
         return stage.Game.TryWaitUntil(() => Football.LastKickType == KickTypes.Shoot, 0.2f);
+    }
+
+    private static bool SlideForABallThatIsWonMeanwhile(StagedMatch stage, Hand hand)
+    {
+        (Player slider, float toBall) = FaceCarrier(stage, hand);
+        hand.Press(Driver.PointOnPitch(slider.Position));
+        Football.Attach(slider);
+        hand.Stroke(toBall, 200, hand.Between(0.06f, 0.25f));
+        hand.LetGo(toBall);
+        stage.Game.Wait(0.3f);
+        return slider.iHaveBall;
     }
 
     /// <summary>Holds the pointer over the space ahead of a team-mate, who is the runner returned.</summary>

@@ -39,6 +39,9 @@ public partial class InputManager
 
     private bool debouncingLongPress;
 
+    /// <summary>An opponent had the ball when the latest swipe began.</summary>
+    private bool swipeAtOpponent;
+
     public static bool KickToFromSwipe { get; set; }
 
     /// <summary>Swipes are ignored while this is above 0.</summary>

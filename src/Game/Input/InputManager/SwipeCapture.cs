@@ -18,6 +18,7 @@ public partial class InputManager
     {
         tkSwipeStartWorldPos = TouchPosToWorld(recognizer.startPoint);
         nearSwipeStartPlr = TeamMateUnder(tkSwipeStartWorldPos, null, null, out _);
+        swipeAtOpponent = Globals.ball.AttachedPlayer is { IsOnUserSide: false };
         initPostTouchProtect(true, 1f);
     }
 

@@ -29,6 +29,11 @@ public partial class InputManager
             ClearGestures();
             ClearPreemptive();
         }
+        else if (frame.Carrier != null && swipeAtOpponent)
+        {
+            // It was a slide for the ball that he has won in the meantime.
+            tkSwipe = null;
+        }
         else if (frame.Carrier != null)
         {
             Shoot(frame.Carrier, swipe);
