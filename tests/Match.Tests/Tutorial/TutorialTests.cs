@@ -45,6 +45,7 @@ public sealed class TutorialTests
             var pupil = new Pupil(game);
             WaitInVain(game, pupil, StepID.Challenge1_1);
             RunOutOfSight(game, pupil);
+            RunAside(game, pupil);
             RunPastFirstArea(game, pupil);
             MissTheShot(game, pupil, StepID.Challenge1_1, shot: 8);
             HoldBesideTheMark(game, pupil);
@@ -197,6 +198,17 @@ public sealed class TutorialTests
         }
 
         game.WaitUntil(() => IsAt(StepID.Challenge1_1, 0), 10);
+    }
+
+    private static void RunAside(Driver game, Pupil pupil)
+    {
+        Reach(pupil, StepID.Challenge1_1, 2);
+        game.Wait(1);
+        Vector3 start = Human.Position;
+        game.TapAt(Driver.PointOnPitch(start + new Vector3(-4, 0, -1)));
+        game.Wait(2);
+        Assert.True(IsAt(StepID.Challenge1_1, 2));
+        Assert.True(Vector3.Distance(start, Human.Position) > 3);
     }
 
     private static void RunPastFirstArea(Driver game, Pupil pupil)

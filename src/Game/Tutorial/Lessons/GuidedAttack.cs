@@ -10,6 +10,9 @@ internal abstract class GuidedAttack(TutorialManager tutorial, int shotSubStep) 
     private const int ShooterPlace = 3;
     private const int AttackedNet = 1;
 
+    /// <summary>The camera looks ahead of a man who runs the wrong way, and finds the area again when he stops.</summary>
+    private const float FarthestFromArea = 15;
+
     private static readonly Vector3 FarUpThePitch = new(0, 0, 1000);
 
     private readonly Player shooter = tutorial.ParticipatingPlr(ShooterPlace)!;
@@ -77,7 +80,7 @@ internal abstract class GuidedAttack(TutorialManager tutorial, int shotSubStep) 
         }
 
         Vector3 centre = area.Transform.LocalPosition;
-        return TutorialManager.IsOffScreen(centre)
+        return AIHelp.FlatDistance(Human!.Position, centre) > FarthestFromArea
             ? Verdict.Restart
             : FollowDribble(area, Human!.Position.Z > centre.Z + leeway || (byTouch && DribbledInto(area)));
     }
