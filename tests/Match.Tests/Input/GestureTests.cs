@@ -158,6 +158,19 @@ public class GestureTests
     });
 
     [Fact]
+    public void AManWhoWasSentSomewhereRunsOnAfterAPause() => Sandbox.Play(game =>
+    {
+        Player carrier = new StagedMatch(game).Give(User.players[5], 0, 0);
+        float start = carrier.Position.Z;
+        game.TapAt(Driver.PointOnPitch(carrier.Position + new Vector3(0, 0, 8)));
+        game.Tap("Button:Pause");
+        game.WaitUntil(() => Referee.isPaused);
+        game.Tap("Button:Back");
+        game.Wait(2);
+        Assert.InRange(carrier.Position.Z - start, 7, 9);
+    });
+
+    [Fact]
     public void APressThatIsCancelledDoesNothingAndLeavesNothingHeld() => Sandbox.Play(game =>
     {
         var stage = new StagedMatch(game);

@@ -42,7 +42,14 @@ public partial class InputManager
             return;
         }
 
-        if (Match.IsDisabledForTutorial_Tap() || IsMatchCovered)
+        if (IsMatchCovered)
+        {
+            // The click that resumes the match must not stop the man who was running.
+            tkTapPos = null;
+            return;
+        }
+
+        if (Match.IsDisabledForTutorial_Tap())
         {
             ClearTap();
             return;
