@@ -55,8 +55,10 @@ public sealed class RestoreTests
         });
     }
 
-    [Fact]
-    public void TheGuideDoesNotWelcomeANewcomerOverTheQuestion()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheGuideWelcomesANewcomerOnlyOnceHeHasKeptHisOwnGame(bool load)
     {
         using var sandbox = new Sandbox();
         using (var other = new Sandbox())
@@ -70,9 +72,9 @@ public sealed class RestoreTests
             game.SettleOn(FEManager.MainMenuName);
             game.Wait(1f);
             Assert.Equal((Dlg.ID.Cloud_DataDetected, false), (Box.ActiveID, Skerrow.IsBusy));
-            Choose(game, load: true, confirm: true);
+            Choose(game, load, confirm: true);
             game.Wait(1f);
-            Assert.False(Skerrow.IsBusy);
+            Assert.Equal(!load, Skerrow.IsBusy);
         });
     }
 

@@ -88,6 +88,22 @@ public sealed class GameMenuMain : FEMenu
         gridCurrency.SetVisible(OfferManager.ActiveUid == 0);
     }
 
+    public void GiveAdvice()
+    {
+        UIBorder? ladder = GameMenuMatchTypes.Instance?.ladderModeBtn.FindInChildren<UIBorder>("Border:Unlocked");
+        if (Skerrow.Show(true, Skerrow.Speeches.new_Introduction, null, buttonPlay.TintHandlerBorderOrButton, ladder, false)
+            || !GameMenuMatchTypes.HasLearntToPlay)
+        {
+            return;
+        }
+
+        Skerrow.Queue(Skerrow.Speeches.cond_FreeCardPackReminder, null, null, null);
+        if (ConnectStatus is not (eConnectStatus.Connecting or eConnectStatus.Connected))
+        {
+            Skerrow.Queue(Skerrow.Speeches.cond_FacebookLogin, null, buttonFacebook.TintHandlerBorderOrButton, null);
+        }
+    }
+
     public void UpdateFreeGiftStatus() => gridFreeGift.SetVisible(GameMenuGacha2.IsFreePackAvailable(true));
 
     protected override void OnFrame()
@@ -156,22 +172,6 @@ public sealed class GameMenuMain : FEMenu
         XUIButton button = Part<XUIButton>(buttonName);
         button.SetTapHandler(_ => GotoMenu(menuName));
         return button;
-    }
-
-    private void GiveAdvice()
-    {
-        UIBorder? ladder = GameMenuMatchTypes.Instance?.ladderModeBtn.FindInChildren<UIBorder>("Border:Unlocked");
-        if (Skerrow.Show(true, Skerrow.Speeches.new_Introduction, null, buttonPlay.TintHandlerBorderOrButton, ladder, false)
-            || !GameMenuMatchTypes.HasLearntToPlay)
-        {
-            return;
-        }
-
-        Skerrow.Queue(Skerrow.Speeches.cond_FreeCardPackReminder, null, null, null);
-        if (ConnectStatus is not (eConnectStatus.Connecting or eConnectStatus.Connected))
-        {
-            Skerrow.Queue(Skerrow.Speeches.cond_FacebookLogin, null, buttonFacebook.TintHandlerBorderOrButton, null);
-        }
     }
 
     private void fbUpdate()

@@ -94,6 +94,11 @@ public sealed partial class CloudPrefs
         }
 
         EndRestore();
+        if (!load)
+        {
+            // No menu opens now, which would have given the advice that had to wait for the answer.
+            (FEManager.CurrentMenu as GameMenuMain)?.GiveAdvice();
+        }
     }
 
     private IEnumerator Ask(Dlg.ID id, Dlg.Type buttons, string title, string text)
