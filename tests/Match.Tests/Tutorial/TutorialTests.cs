@@ -209,6 +209,10 @@ public sealed class TutorialTests
         game.Wait(2);
         Assert.True(IsAt(StepID.Challenge1_1, 2));
         Assert.True(Vector3.Distance(start, Human.Position) > 3);
+
+        // From there on he would no longer see the ring that he is told to click.
+        game.TapAt(Driver.PointOnPitch(Human.Position + new Vector3(-5, 0, 0)));
+        game.WaitUntil(() => IsAt(StepID.Challenge1_1, 0), 10);
     }
 
     private static void RunPastFirstArea(Driver game, Pupil pupil)

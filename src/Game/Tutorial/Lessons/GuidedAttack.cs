@@ -10,8 +10,11 @@ internal abstract class GuidedAttack(TutorialManager tutorial, int shotSubStep) 
     private const int ShooterPlace = 3;
     private const int AttackedNet = 1;
 
-    /// <summary>The camera looks ahead of a man who runs the wrong way, and finds the area again when he stops.</summary>
-    private const float FarthestFromArea = 15;
+    /// <summary>
+    /// Across and along the pitch. The camera looks ahead of a man who runs the wrong way, but up to here it shows the area
+    /// again when he stops.
+    /// </summary>
+    private static readonly Vector2 FarthestFromArea = new(9, 15);
 
     private static readonly Vector3 FarUpThePitch = new(0, 0, 1000);
 
@@ -80,7 +83,8 @@ internal abstract class GuidedAttack(TutorialManager tutorial, int shotSubStep) 
         }
 
         Vector3 centre = area.Transform.LocalPosition;
-        return AIHelp.FlatDistance(Human!.Position, centre) > FarthestFromArea
+        Vector3 away = Vector3.Abs(Human!.Position - centre);
+        return away.X > FarthestFromArea.X || away.Z > FarthestFromArea.Y
             ? Verdict.Restart
             : FollowDribble(area, Human!.Position.Z > centre.Z + leeway || (byTouch && DribbledInto(area)));
     }
