@@ -27,7 +27,7 @@ public sealed class HandTests
             Shot, BentShot, ShotAfterASlowStart, Zigzag, ShotBeforeThePassArrives, DriftingClick, ClickBeforeThePassArrives,
             SlideFromAPlayer, SlideEndingOnAPlayer, ClickOnAHighBall, ClickOnATeamMateDuringTheirPass, ClickAfterAStrayThroughBall,
             FlickBeforeAThroughBallArrives, ShotAfterWinningTheBallBack, QuickShotAfterACharge,
-            SlideForABallThatIsWonMeanwhile,
+            SlideForABallThatIsWonMeanwhile, ShotJustBeforeTheBallIsWon,
         ];
 
         Assert.All(gestures, gesture =>
@@ -238,6 +238,20 @@ public sealed class HandTests
         hand.LetGo(toBall);
         stage.Game.Wait(0.3f);
         return slider.iHaveBall;
+    }
+
+    /// <summary>The flick goes up the pitch and the charge across it, so it can be no slide.</summary>
+    private static bool ShotJustBeforeTheBallIsWon(StagedMatch stage, Hand hand)
+    {
+        Player charger = stage.Give(User.players[5], 0, 0);
+        Player victim = Put(Cpu.players[5], MathF.Sign(hand.Between(-1, 1)) * 5, 0);
+        Football.Attach(victim);
+        stage.Game.Step(2);
+        stage.TapOn(victim.Position);
+        stage.Game.WaitUntil(() => Vector3.Distance(charger.Position, victim.Position) < 2, 2);
+        bool early = !charger.iHaveBall;
+        hand.Flick(Centre, hand.Between(-20, 20));
+        return early && stage.Game.TryWaitUntil(() => Football.LastKickType == KickTypes.Shoot, 0.2f);
     }
 
     /// <summary>Holds the pointer over the space ahead of a team-mate, who is the runner returned.</summary>

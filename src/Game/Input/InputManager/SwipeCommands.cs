@@ -29,9 +29,9 @@ public partial class InputManager
             ClearGestures();
             ClearPreemptive();
         }
-        else if (frame.Carrier != null && swipeAtOpponent)
+        else if (frame.Carrier != null && BeganAsSlide(frame.Carrier))
         {
-            // It was a slide for the ball that he has won in the meantime.
+            // He has won the ball in the meantime.
             tkSwipe = null;
         }
         else if (frame.Carrier != null)
@@ -52,6 +52,11 @@ public partial class InputManager
             tkSwipe = null;
         }
     }
+
+    /// <summary>The swipe set out for a ball that an opponent had, and not elsewhere as an early shot does.</summary>
+    private bool BeganAsSlide(Player carrier) =>
+        swipeAtOpponent && initialTouchBallPos is { } ball
+        && MathF.Abs(SwipeAngleTo(ball - GetPlayerInitialTouchPos(carrier))) < maxSwipeSlideSelectAngDiff;
 
     private void Shoot(Player shooter, Vector2 swipe)
     {
@@ -141,9 +146,11 @@ public partial class InputManager
     /// <summary>The signed angle from the swipe to a player's line to the ball; none when he cannot make this slide.</summary>
     private float? SlideAngle(Player player)
     {
-        float swipeBearing = AIHelp.Bearing(tkSwipeEndWorldPos - tkSwipeStartWorldPos);
-        float angle = Maths.DeltaAngle(swipeBearing, AIHelp.Bearing(Globals.ball.Position - player.Position));
+        float angle = SwipeAngleTo(Globals.ball.Position - player.Position);
         bool able = !player.isGoalie && player.CanStateSwitchToHumanSlideTackle() && GameCameraManager.IsPointVisible(player.Position);
         return able && MathF.Abs(angle) < maxSwipeSlideSelectAngDiff ? angle : null;
     }
+
+    private float SwipeAngleTo(Vector3 direction) =>
+        Maths.DeltaAngle(AIHelp.Bearing(tkSwipeEndWorldPos - tkSwipeStartWorldPos), AIHelp.Bearing(direction));
 }
