@@ -79,6 +79,28 @@ public sealed class RestoreTests
     }
 
     [Fact]
+    public void AnOfferThatIsDueWaitsForTheAnswer()
+    {
+        using var sandbox = new Sandbox();
+        sandbox.Run(game =>
+        {
+            PlayAs(game, "ALL-STARS", coins: 10, card: 0);
+            GameOptions.TotalMatchesPlayed = 6;
+            _Global.StoreOptions();
+        });
+        sandbox.WriteSlots(new() { [CloudPrefs.CurrencySlot] = "$$$02,5,0,0" }, LocalCloudSave.ImportFile);
+
+        sandbox.Run(game =>
+        {
+            game.SettleOn(FEManager.MainMenuName);
+            Choose(game, load: false, confirm: true);
+            Assert.Equal(0u, OfferManager.ActiveUid);
+            game.Tap("Button:Options");
+            game.WaitUntil(() => Dlg_Offer.IsVisible);
+        });
+    }
+
+    [Fact]
     public void AFreePackThatAwaitsALoadedGameStaysUntilItIsTaken()
     {
         using var sandbox = new Sandbox();

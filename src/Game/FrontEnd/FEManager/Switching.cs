@@ -248,10 +248,10 @@ public sealed partial class FEManager
         }
     }
 
-    /// <summary>A screen may greet the player with a chest; the offer then waits for the next screen.</summary>
+    /// <summary>A screen may greet the player with a chest or a question; the offer then waits for the next screen.</summary>
     private static void CheckWelcomeOffer()
     {
-        if (IsSwitching || Gacha2ChestOpen.Active || Gacha2ChestOpen.IsQueued)
+        if (IsSwitching || Gacha2ChestOpen.Active || Gacha2ChestOpen.IsQueued || CloudPrefs.PendingRestoredFromCloud)
         {
             return;
         }
