@@ -47,6 +47,7 @@ public sealed class TutorialTests
             RunOutOfSight(game, pupil);
             RunAside(game, pupil);
             RunPastFirstArea(game, pupil);
+            PassFromTheSide(game, pupil);
             MissTheShot(game, pupil, StepID.Challenge1_1, shot: 8);
             HoldBesideTheMark(game, pupil);
             MissTheShot(game, pupil, StepID.Challenge1_2, shot: 6);
@@ -213,6 +214,22 @@ public sealed class TutorialTests
         // From there on he would no longer see the ring that he is told to click.
         game.TapAt(Driver.PointOnPitch(Human.Position + new Vector3(-5, 0, 0)));
         game.WaitUntil(() => IsAt(StepID.Challenge1_1, 0), 10);
+    }
+
+    /// <summary>The team-mate to pass to is in the picture also of one who has run past the last area far to its side.</summary>
+    private static void PassFromTheSide(Driver game, Pupil pupil)
+    {
+        Reach(pupil, StepID.Challenge1_1, 4);
+        game.Wait(1);
+        Vector3 aside = PartOfStep("Area:SubStep4").Transform.Position + new Vector3(-8.8f, 0, 0);
+        foreach (float ahead in new[] { -3, 4.5f })
+        {
+            game.TapAt(Driver.PointOnPitch(aside + new Vector3(0, 0, ahead)));
+            game.Wait(1.5f);
+        }
+
+        Assert.True(IsAt(StepID.Challenge1_1, 5));
+        Reach(pupil, StepID.Challenge1_1, 6);
     }
 
     private static void RunPastFirstArea(Driver game, Pupil pupil)

@@ -12,6 +12,9 @@ internal sealed class PassingAttack(TutorialManager tutorial) : GuidedAttack(tut
     private const int Shot = 8;
     private const float AreaLeeway = 3;
 
+    /// <summary>A mate farther to the side of a man in the middle of the picture could not be clicked.</summary>
+    private const float SideOfPicture = 7;
+
     private bool ballClicked;
     private Player? receiver;
 
@@ -76,6 +79,11 @@ internal sealed class PassingAttack(TutorialManager tutorial) : GuidedAttack(tut
         DropPendingCommands();
         TutorialManager.PassPlrFilter = receiver = mate;
         CameraRig.SetTrackGo(Human?.SceneObject);
+        if (Human != null && MathF.Abs(mate.Position.X - Human.Position.X) > SideOfPicture)
+        {
+            CameraRig.SetTrackPos((Human.Position + mate.Position) / 2);
+        }
+
         Hints.ShowTap(mate.Position);
         PointAt(mate.SceneObject);
     }
