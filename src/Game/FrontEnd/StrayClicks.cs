@@ -1,25 +1,41 @@
 namespace Fieldora;
 
-/// <summary>Keeps a click that was meant for a chest, a card or a dialog from spending coins on the menu underneath.</summary>
+/// <summary>
+/// Keeps a click that was meant for what was on show before from acting on what has only just come into view: from spending
+/// coins on the menu under a chest, from skipping a goal, or from taking a penalty unseen.
+/// </summary>
 public static class StrayClicks
 {
     public const float QuietSeconds = 0.5f;
 
     private static float expectedUntil;
 
-    /// <summary>For every frame in which something covers the menu.</summary>
-    public static void Expect() => expectedUntil = Clock.RealTime + QuietSeconds;
+    public static bool AreExpected => Clock.RealTime < expectedUntil;
 
-    /// <summary>Whether a tap handler is to ignore its click. Each one ignored renews the wait, and makes no sound.</summary>
+    /// <summary>For every frame in which something covers the menu or the match, and for whatever appears in a match.</summary>
+    public static void Expect(float seconds = QuietSeconds) => expectedUntil = MathF.Max(expectedUntil, Clock.RealTime + seconds);
+
+    /// <summary>Whether a tap handler is to ignore its click, which then makes no sound.</summary>
+    public static bool Ignore()
+    {
+        if (!AreExpected)
+        {
+            return false;
+        }
+
+        XUIButton.nextTapSound = "";
+        return true;
+    }
+
+    /// <summary>The same where coins are at stake: each click that is ignored renews the wait.</summary>
     public static bool Swallow()
     {
-        if (Clock.RealTime >= expectedUntil)
+        if (!Ignore())
         {
             return false;
         }
 
         Expect();
-        XUIButton.nextTapSound = "";
         return true;
     }
 }

@@ -160,6 +160,29 @@ public sealed class TournamentScreenTests
         Assert.Equal((label, place), (game.TextOf("TextBlock:TEFinished"), game.TextOf("TextBlock:TERanked")));
     });
 
+    [Fact]
+    public void ADoubleClickOnNextNeitherPassesTheBetNorStartsTheUsersMatch() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        WorldCup cup = WorldCup.StartOrContinue(Club);
+        int own = cup.MatchesInRound(Round.Group, cup.userTeam)[1].index;
+        cup.PlayUpTo(own - 2);
+        game.EnterCup();
+        foreach (int match in (int[])[own - 1, own])
+        {
+            game.SimulateMatch();
+            game.Wait(StrayClicks.QuietSeconds);
+            Vector2 next = Driver.PointOf(game.Find("Button:Next"));
+            game.TapAt(next);
+            game.Step(6);
+            game.TapAt(next);
+            Assert.Equal((match, false, false), (Running.matchIndex, WorldCupMenuBase.SimulateInProgress, FEManager.IsSwitching));
+        }
+
+        game.Order("Button:Play");
+        Assert.True(FEManager.IsSwitching);
+    });
+
     [Theory]
     [InlineData(Dlg_Eliminated.Choice.ContinueSim, WorldCup.KnockoutMenuName)]
     [InlineData(Dlg_Eliminated.Choice.RestartTournament, WorldCup.GroupMenuName)]

@@ -16,7 +16,7 @@ public sealed class ForfeitedFinalTests
         game.RunTournamentUntil(
             () => IsUsersTurn && !ShowsResult && Running.CurrentMatch()!.fixture.round == Tournament.Round.Final,
             ownMatch: () => game.PlayOwnMatch(2, 0));
-        game.Tap("Button:Play");
+        game.Order("Button:Play");
         game.WaitForPlay();
 
         // The computer's fouls are booked at random, so this man offends until he is shown his second card.

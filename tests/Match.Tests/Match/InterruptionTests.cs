@@ -172,6 +172,7 @@ public sealed class InterruptionTests
     {
         game.WaitUntil(() => !IsWiping);
         game.Step(2);
+        game.WaitUntil(() => !StrayClicks.AreExpected);
         Click(Screen.Size / 2);
     }
 

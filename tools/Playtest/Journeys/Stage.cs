@@ -79,10 +79,13 @@ public static class Stage
         game.WaitUntil(() => Referee.matchState == MatchState.OffPlay, 1);
     }
 
-    /// <summary>Waits until the restart is being aimed, and gives its taker.</summary>
+    /// <summary>Waits until the restart is being aimed and the user's own heeds a click, and gives its taker.</summary>
     public static Player WaitForAim(this Driver game, MatchState restart)
     {
-        game.WaitUntil(() => Referee.matchState == restart && Referee.spInputReady, 45, $"{restart} to be aimed");
+        game.WaitUntil(
+            () => Referee.matchState == restart && Referee.spInputReady
+                && (!StrayClicks.AreExpected || Referee.spPlr!.teamThis == Cpu),
+            45, $"{restart} to be aimed");
         return Referee.spPlr!;
     }
 

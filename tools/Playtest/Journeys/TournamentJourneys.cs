@@ -35,6 +35,13 @@ public static class TournamentJourneys
             game.WaitForMenu(GameMenuMatchTypes.SceneName);
         }
 
+        /// <summary>Clicks a button of the day once the click can be no stray one.</summary>
+        public void Order(string button)
+        {
+            game.Wait(StrayClicks.QuietSeconds);
+            game.Tap(button);
+        }
+
         public void Bet(int side, int clicks)
         {
             game.Wait(StrayClicks.QuietSeconds);
@@ -49,7 +56,7 @@ public static class TournamentJourneys
         {
             if (!IsUsersTurn || Running.userTeam.eliminated)
             {
-                game.Tap(IsUsersTurn ? "Button:Play" : "Button:Sim");
+                game.Order(IsUsersTurn ? "Button:Play" : "Button:Sim");
             }
             else
             {
@@ -73,11 +80,11 @@ public static class TournamentJourneys
         /// <summary>Clicks Next, which may lead to another screen. A user who has been knocked out chooses to simulate on.</summary>
         public void NextMatch()
         {
-            game.Tap("Button:Next");
+            game.Order("Button:Next");
             if (_Global.GetDlg(Dlg.ID.None).IsActiveID(Dlg.ID.Tournament_Eliminated))
             {
                 game.AnswerBox(left: false);
-                game.Tap("Button:Next");
+                game.Order("Button:Next");
             }
 
             game.WaitForTournamentScreen();
@@ -86,7 +93,7 @@ public static class TournamentJourneys
         /// <summary>Plays the user's match in the stadium, with the score fixed and the clock cut short, and comes back.</summary>
         public void PlayOwnMatch(int scored, int conceded, Dlg_Eliminated.Choice ifOut = Dlg_Eliminated.Choice.ContinueSim)
         {
-            game.Tap("Button:Play");
+            game.Order("Button:Play");
             game.PlayOutAs(scored, conceded);
             if (Dlg_Eliminated.IsActive)
             {

@@ -82,6 +82,7 @@ public partial class InputManager
             RunTouchFrame(ref frame);
         }
 
+        record.button0 &= !StrayClicks.AreExpected;
         disableTapSelectOnce = false;
         AgePreemptiveSwipe();
         SetMarker(pendingMarkerPos, pendingMarkerMode);

@@ -71,6 +71,12 @@ public partial class InputManager
 
     private void TakeSetPiece(in TouchFrame frame, Vector3 tap, Player? mate)
     {
+        if (StrayClicks.AreExpected)
+        {
+            ClearGestures();
+            return;
+        }
+
         Player? receiver = frame.TopDown ? mate : null;
         Vector3 aim = receiver != null ? receiver.Position.Y0() : frame.TopDown ? tap : Match.setPieceCursor;
         Vector3 reach = (aim - Match.spBasePos).Y0();

@@ -98,6 +98,11 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
             PauseForAbsence();
         }
 
+        if (spInputReady && (isPaused || ScreenWiper.IsWipeInProgress(true)))
+        {
+            StrayClicks.Expect();
+        }
+
         if (applyForceStickerRanks)
         {
             DoApplyForceStickerRanks();

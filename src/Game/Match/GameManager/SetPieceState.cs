@@ -4,7 +4,6 @@ namespace Fieldora;
 public sealed partial class GameManager
 {
     public Player? spPlr;
-    public bool spInputReady;
     public AITargetList? spTargets;
     public int spCurTargIndex;
     public Vector3 srcPlrPos;
@@ -37,4 +36,18 @@ public sealed partial class GameManager
     public float deferPostSetPieceAITimer = -1;
 
     public float SpMaxRadius => spMaxRadius;
+
+    /// <summary>The taker awaits his orders.</summary>
+    public bool spInputReady
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+            {
+                StrayClicks.Expect();
+            }
+        }
+    }
 }

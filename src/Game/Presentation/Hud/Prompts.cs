@@ -6,6 +6,10 @@ public sealed partial class Hud
     /// <summary>Where a prompt's way out begins on its timeline.</summary>
     public const float PromptExitTime = 1.85f;
 
+    // No click skips a prompt sooner, nor a goal or a result. The words take 0.3 s to arrive.
+    private const float ReadingSeconds = 0.6f;
+    private const float SavouringSeconds = 1;
+
     private SceneObject? bigTextGoal;
     private SceneObject? bigTextTwoHalves;
     private SceneObject? bigTextTwoLines;
@@ -74,6 +78,7 @@ public sealed partial class Hud
 
         prompt.SetActiveRecursively(true);
         activeBigText = prompt;
+        StrayClicks.Expect(evt is MatchEvent.Goal or MatchEvent.OwnGoal ? SavouringSeconds : ReadingSeconds);
         if (sound != null)
         {
             AudioEvents.Post(sound);

@@ -57,7 +57,14 @@ public sealed partial class Hud
 
     private void HoldResult(SceneObject? alert, Action skip, IEnumerator waiting)
     {
-        alert.FindInChildren<XUIButton>("Button:Skip")?.SetTapHandler(_ => skip());
+        StrayClicks.Expect(SavouringSeconds);
+        alert.FindInChildren<XUIButton>("Button:Skip")?.SetTapHandler(_ =>
+        {
+            if (!StrayClicks.Ignore())
+            {
+                skip();
+            }
+        });
         StartRoutine(waiting);
         ShowStatusHuds(false);
     }

@@ -90,6 +90,9 @@ public abstract partial class WorldCupMenuBase
         elUserMatch.SetVisible(panel == elUserMatch);
         elNonUserMatch.SetVisible(panel == elNonUserMatch);
         elShowingResults.SetVisible(panel == elShowingResults);
+
+        // They take each other's place.
+        StrayClicks.Expect();
     }
 
     private void ShowSimDialog(bool visible)
