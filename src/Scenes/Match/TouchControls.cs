@@ -40,8 +40,8 @@ public static class TouchControls
 
         // A hand rests on the button before and after a flick, and both rests count towards its time and speed.
         input.swipeMinTime = 0.05f;
-        input.swipeTimeout = 0.7f;
-        input.swipeMinVelocNorm = 0.3f;
+        input.swipeTimeout = 1.5f;
+        input.swipeMinVelocNorm = 0.2f;
 
         // An unsteered slide is only a stride long, so a flick from close by would fall short of the ball.
         input.minSlideSteerRadius = 1.5f;

@@ -24,7 +24,7 @@ public sealed class HandTests
         Referee.debug_noOutOfPlay = Referee.debugDisableFoul = true;
         Func<StagedMatch, Hand, bool>[] gestures =
         [
-            Shot, BentShot, ShotAfterASlowStart, Zigzag, ShotBeforeThePassArrives, DriftingClick, ClickBeforeThePassArrives,
+            Shot, BentShot, ShotAfterASlowStart, ShotByASlowHand, Zigzag, ShotBeforeThePassArrives, DriftingClick, ClickBeforeThePassArrives,
             SlideFromAPlayer, SlideEndingOnAPlayer, ClickOnAHighBall, ClickOnATeamMateDuringTheirPass, ClickAfterAStrayThroughBall,
             FlickBeforeAThroughBallArrives, ShotAfterWinningTheBallBack, QuickShotAfterACharge,
             SlideForABallThatIsWonMeanwhile, ShotJustBeforeTheBallIsWon,
@@ -93,6 +93,16 @@ public sealed class HandTests
         hand.Press(Centre);
         hand.Stroke(aim + 90, pixels: 15, seconds: 0.12f);
         hand.Stroke(aim, hand.Between(80, 300), hand.Between(0.06f, 0.25f));
+        hand.LetGo(aim);
+        return FliesAlong(stage, aim);
+    }
+
+    private static bool ShotByASlowHand(StagedMatch stage, Hand hand)
+    {
+        stage.Give(User.players[5], 0, 0);
+        float aim = hand.Between(-60, 60);
+        hand.Press(Centre);
+        hand.Stroke(aim, hand.Between(150, 300), hand.Between(0.6f, 0.9f));
         hand.LetGo(aim);
         return FliesAlong(stage, aim);
     }
