@@ -67,7 +67,6 @@ public sealed class HudTests
             SwapEnds();
             Provoke(restart, User, wing: 1);
             game.WaitForAim(restart);
-            game.Wait(1.2f);
 
             UIElement band = game.Find("Grid:Band");
             Assert.All([Referee.setPieceCursor, Cpu.players[0].Position], place =>
@@ -156,6 +155,39 @@ public sealed class HudTests
         Provoke(MatchState.OutThrowin, User, 1);
         game.WaitUntil(() => !AudioEvents.IsPlaying("UI/Warning_Loop")
             && SceneObject.FindComponent<TackleIndicator>(false) == null, 1);
+    });
+
+    [Fact]
+    public void AChaserIsWarnedOfOnceAndOnlyWhenHeIsNear() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        game.Wait(2);
+        Player holder = User.players[5];
+        holder.SetPos(Vector3.Zero);
+        PutBall(holder.Position);
+        Globals.ball.Attach(holder);
+        game.WaitUntil(() => Cpu.currFetchers.Count > 0, 5);
+        foreach (Player chaser in Cpu.players)
+        {
+            chaser.SetPos(new Vector3(chaser.id * 2 - 10, 0, 16));
+            chaser.tackleIndicator!.Reset();
+        }
+
+        // They have just spurted, and have to do without for a while.
+        InputManager.TapBoostsReset();
+        InputManager.StartCpuBoostCooldownDTimer();
+
+        List<TackleIndicator> warnings = [];
+        TackleIndicator[] shown = [];
+        game.Stepped += () =>
+        {
+            TackleIndicator[] now = SceneObject.FindComponents<TackleIndicator>(false);
+            warnings.AddRange(now.Except(shown));
+            shown = now;
+        };
+        game.WaitUntil(() => Cpu.players.Exists(chaser => Vector3.Distance(chaser.Position, holder.Position) < 4), 5);
+        Assert.NotEmpty(warnings);
+        Assert.Equal(warnings.Distinct(), warnings);
     });
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed partial class TackleIndicator
 
         if (Kivo.Math.sqrMagnitudeXZ(plr.Position - Globals.ball.Position) >= maxFetchDistSq)
         {
-            return Linger(maxOffTimer1);
+            return CurrShowState == ShowState.None ? null : Linger(maxOffTimer1);
         }
 
         offTimer = 0;
