@@ -102,6 +102,40 @@ public sealed class FlowTests
         game.WaitUntil(() => !ScreenWiper.IsWipeInProgress(true), 3);
     });
 
+    [Fact]
+    public void TheCrowdWarmsToAnAttackAndCoolsByDegrees() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        AudioMixer.HasDevice = true;
+        float calm = Listen(depth: 0, seconds: 1);
+        float warming = Listen(depth: 45, seconds: 0.05f);
+        float warm = Listen(depth: 45, seconds: 1);
+        float cooling = Listen(depth: 0, seconds: 0.05f);
+        Assert.InRange(warming, 0, warm / 3);
+        Assert.InRange(cooling, warm / 2, warm * 2);
+        Assert.Equal((0, 0), (calm, Listen(depth: 0, seconds: 1)));
+
+        float Listen(float depth, float seconds)
+        {
+            float[] frame = new float[AudioMixer.SampleRate * AudioMixer.Channels / Clock.FramesPerSecond];
+            float loudness = 0;
+            for (int left = (int)(seconds * Clock.FramesPerSecond); left > 0; left--)
+            {
+                PutBall(new Vector3(25, 0, depth));
+                game.Step();
+                foreach (AudioEvent sound in AudioEvents.Defined.Where(sound => sound.Name != "Crowd/Loop_Excited"))
+                {
+                    AudioEvents.Post(sound.Name, AudioAction.Stop);
+                }
+
+                AudioMixer.Mix(frame);
+                loudness = MathF.Sqrt(frame.Average(value => value * value));
+            }
+
+            return loudness;
+        }
+    });
+
     [Theory]
     [InlineData(300, 20, 20, 301)]
     [InlineData(100, 1, 45, 99)]

@@ -184,12 +184,7 @@ public sealed partial class GameManager
         lastsfx = mood;
         if (mood != CrowdMood.Unchanged)
         {
-            StopSounds("Crowd/Loop_Excited");
-        }
-
-        if (mood == CrowdMood.Excited)
-        {
-            AudioEvents.Post("Crowd/Loop_Excited");
+            AudioEvents.Post("Crowd/Loop_Excited", mood == CrowdMood.Excited ? AudioAction.FadeIn : AudioAction.FadeOut);
         }
     }
 
