@@ -16,8 +16,10 @@ public static partial class Kit
         UITextBlock amount =
             Title("TextBlock:Coins", "0").Tabular().Spaced(left: CounterHeight, right: shop ? CounterHeight + 4 : Gap);
         UIImage coin = CounterIcon("Coin");
+
+        // The coin swells when coins are earned, and must not cover a digit.
         UIGrid counter =
-            Layered(name, CounterPill(), area, plus, amount, coin).Sized(width, CounterHeight).With(out CoinDisplay display);
+            Layered(name, CounterPill(), area, plus, coin, amount).Sized(width, CounterHeight).With(out CoinDisplay display);
         (display.amountTxtBl, display.coinEl, display.button, display.plusButton) = (amount, coin, area?.Game(), plus?.Game());
         return counter;
     }
