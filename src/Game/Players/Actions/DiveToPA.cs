@@ -8,6 +8,9 @@ public class DiveToPA : PlayerAction
     private const int Landing = 2;
     private const float SmotherStartTime = 0.125f;
 
+    /// <summary>How high his middle must stay, or his feet would go into the grass.</summary>
+    private const float LowestBody = 0.95f;
+
     /// <summary>The keeper is down within a tenth of what is left of the clip.</summary>
     private const float LandingRate = 10;
 
@@ -76,7 +79,10 @@ public class DiveToPA : PlayerAction
 
     private void Reach()
     {
-        plr.MatchTarget(plr.goalieSaveAvatarTarget, targetPos, startNormTime, plr.goalieTarMatchEnd);
+        Vector3 reach = plr.goalieSaveAvatarTarget == BodyPart.Body
+            ? targetPos.WithY(MathF.Max(targetPos.Y, LowestBody))
+            : targetPos;
+        plr.MatchTarget(plr.goalieSaveAvatarTarget, reach, startNormTime, plr.goalieTarMatchEnd);
         plr.ReachWithHands(targetPos);
         if (plr.animEvent0)
         {
