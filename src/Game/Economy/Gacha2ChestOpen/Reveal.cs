@@ -36,7 +36,9 @@ public sealed partial class Gacha2ChestOpen
         SetPullsRemaining(queue.Append(first).Sum(given => given.Chest.NumPulls));
         for (opening = first; opening != null; queue.TryDequeue(out opening))
         {
+            // Before it is next drawn, or the last reveal's darkened end would flash up.
             ballLandingTimeline.Time = 0;
+            ballLandingTimeline.Step();
             uiPullCount.SetVisible(shouldShowPullCount());
             while (opening.HasPullsLeft)
             {
@@ -59,7 +61,7 @@ public sealed partial class Gacha2ChestOpen
         ClearStage();
         if (chest.PullsShown > 0)
         {
-            ballLandingTimeline.PlayRange(FlashRange);
+            ballLandingTimeline.PlayRange(FlashRange, forceUpdate: true);
         }
 
         (skip, canSkip) = (false, false);
