@@ -130,6 +130,9 @@ public sealed partial class FEManager
         root.Transform.LocalPosition = rootHome;
         root.Visibility = UIElement.VisibilityType.Visible;
         menu.SceneObject.SetActive(true);
+
+        // Until the screen has been laid out, its models would stand in one another.
+        yield return null;
         foreach ((Transform model, Vector3 home) in models)
         {
             model.LocalPosition = home;
