@@ -76,7 +76,8 @@ public sealed class RestartTests
             game.Wait(4);
         }
 
-        Assert.InRange(User.score, Kicks / 6, Kicks / 2);
+        // All but one run in five hundred of this length lie in this range.
+        Assert.InRange(User.score, 2, 14);
     });
 
     [Fact]

@@ -37,6 +37,7 @@ public sealed partial class GameManager
         WhistleForRestart();
         yield return Linger(AfterWhistleTime);
 
+        RecordKick();
         InitSpBallTrail(KickTrailTime, takers == Globals.userTeam);
         yield return StartInnerCoroutineExt(Aim(
             taker, Player.PlayerStates.Corner, RestartRange.PlaceKick, true, () => EnsureReceivers(taker, RestartRange.PlaceKick)));

@@ -151,6 +151,7 @@ public sealed partial class GameManager
         spInputReady = true;
         Ball.passTargetPlayer = null;
         ApplyTakerSkill(kick, taker, userKicks);
+        RecordKick();
 
         // Aim at least once, so that there is a flight time even if the taker has already made up his mind.
         do

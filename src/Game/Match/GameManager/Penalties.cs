@@ -126,7 +126,7 @@ public sealed partial class GameManager
             setpieceCursorVec = SweepStart;
         }
 
-        RestartRecording();
+        RecordKick();
         taker.SetLookAt(Player.LookAtModes.Position, takers.OtherGoalPos());
         spInputReady = true;
         while (IsAiming(taker, Player.PlayerStates.Penalty, 0))

@@ -10,6 +10,7 @@ public sealed partial class GameManager
 
     private readonly List<CoroutineExt> runningCoroutineExts = new(8);
     private readonly List<CoroutineExt> runningInnerCoroutineExts = new(8);
+    private bool hasRecordedKick;
 
     private bool HasTokenOpposition =>
         IsTutorial && tutorialManager.NumParticipatingTeamPlrs(Globals.cpuTeam.playIndex) <= TokenOpposition;
@@ -94,6 +95,13 @@ public sealed partial class GameManager
         ReplayManager.Record();
     }
 
+    /// <summary>Records a kick that may go straight in, from the aim on, so that the goal's replay shows it.</summary>
+    private void RecordKick()
+    {
+        RestartRecording();
+        hasRecordedKick = true;
+    }
+
     /// <summary>The player who put the ball out. A keeper is not blamed for a ball that ends in the net.</summary>
     private static Player ChargedPlayer(bool intoGoal)
     {
@@ -139,6 +147,7 @@ public sealed partial class GameManager
 
         SetBallInPlay(false);
         Hud.DisplayAll();
+        hasRecordedKick = false;
         if (incident.NeedsRestart)
         {
             yield return RunStoppage(incident switch
@@ -157,7 +166,7 @@ public sealed partial class GameManager
         }
         else if (!PendingExit)
         {
-            ResumePlay(penalty);
+            ResumePlay();
         }
     }
 
@@ -174,12 +183,10 @@ public sealed partial class GameManager
         return chargedSide == defendingSide ? SetupCorner(chargedSide) : SetupGoalKick(chargedSide, nearMiss);
     }
 
-    private void ResumePlay(bool afterPenalty)
+    private void ResumePlay()
     {
         SetBallInPlay(true);
-
-        // A penalty has been recording since the run-up, which its replay should show.
-        if (!afterPenalty)
+        if (!hasRecordedKick)
         {
             RestartRecording();
         }
