@@ -31,12 +31,13 @@ public sealed class LadderScene : IContentModule
                 Solid("Border:Footer", Palette.Slate, Solid("Border:FooterFace", Palette.Navy).Spaced(top: 4)),
                 Columns("Grid:FooterRow", "auto * auto",
                     logIn,
-                    Text("TextBlock:Friends", "TXT_Menu_Challenges_[FRIENDS]").FlushLeft().Spaced(Gap, 0, Gap, 0),
+                    Text("TextBlock:Friends", "TXT_Menu_Challenges_[FRIENDS]").FlushLeft().Spaced(Gap, 0, Gap, 0)
+                        .Keep(out UITextBlock invitation),
                     CoinCounter().At(Anchor.Centre)).Spaced(Margin, 4, Margin, 0)).Raised(80)));
         friend.Transform.SetParent(scene.Root.Transform);
         friend.SceneObject.SetLayerRecursively(Layers.KivoUI);
         (menu.backBtn, menu.starAmountTxtBl, menu.scrollViewer, menu.iconsPerPitch) = (scene.BackButton, stars, map, IconsPerPitch);
-        (menu.faceBookGrid, menu.fbBtn) = (friend, logIn.Game());
+        (menu.faceBookGrid, menu.fbBtn, menu.fbInviteTxtBl) = (friend, logIn.Game(), invitation);
         (menu.fbBtnBorder, menu.fbBtnImg) =
             (logIn.GetComponentInChildren<UIBorder>(true)!, logIn.GetComponentInChildren<UIImage>(true)!);
         scene.Animate();

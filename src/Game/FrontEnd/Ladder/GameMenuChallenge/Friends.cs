@@ -12,6 +12,7 @@ public sealed partial class GameMenuChallenge
     public XUIButton fbBtn = null!;
     public UIBorder fbBtnBorder = null!;
     public UIImage fbBtnImg = null!;
+    public UITextBlock fbInviteTxtBl = null!;
 
     public static UIGrid? NextFreeFbGrid()
     {
@@ -66,6 +67,7 @@ public sealed partial class GameMenuChallenge
         bool connected = FBManager.ConnectStatus == FBManager.eConnectStatus.Connected;
         bool connecting = FBManager.ConnectStatus == FBManager.eConnectStatus.Connecting;
         EnableIfChanged(fbBtn, !connected && !connecting && Misc.IsInternetReachable);
+        fbInviteTxtBl.SetVisible(!connected);
         ShowPicture(fbBtnImg, connected ? FBManager.LocalUser.picMaterial : null);
         fbBtnBorder.AtlasSprite = FBManager.LocalUser.BorderAtlasSprite;
         fbBtnImg.VertexColour = Colour.White;
