@@ -147,6 +147,44 @@ public sealed class PackScreenTests
     }
 
     [Fact]
+    public void TrainingIsSoldForWhoeverCanStillLearnAndEndsOnTimeWhileMinimised() => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        string[] pupils = [.. Enumerable.Range(0, ShopManager.NumGacha2Offers(Types.PlayerBoost)).Select(_ =>
+        {
+            ComeTo("Button:GetPlayers");
+            PlayerSetup pupil = DecodeRewardPlr(Card(Types.PlayerBoost).Gachas[0].GetExampleReward(0))!;
+            Stickers.IncrementRank2(pupil.plr.teamThis.countryIndex, pupil.plr.id, 1);
+            while (!pupil.IsAtHighestLevel())
+            {
+                Stickers.IncrementRank2(pupil.plr.teamThis.countryIndex, pupil.plr.id, 1);
+            }
+
+            return pupil.plrName;
+        })];
+        Assert.Equal(pupils.Distinct(), pupils);
+        string last = Card(Types.PlayerBoost).Gachas[0].RefName;
+        ComeTo("Button:GetPlayers");
+        Assert.Equal(last, Card(Types.PlayerBoost).Gachas[0].RefName);
+
+        App.SetFocus(false);
+        game.Host.StartTime += TimeSpan.FromHours(30);
+        App.SetFocus(true);
+        game.ScrollToPack(Types.PlayerBoost);
+        Assert.Equal("EXPIRED", game.TextOf("Card:PlayerBoost/TextBlock:Timer").ToUpperInvariant());
+
+        void ComeTo(string button)
+        {
+            if (FEManager.CurrentSceneName == FEManager.CardPackMenuName)
+            {
+                game.Open("Button:Back", FEManager.MainMenuName);
+            }
+
+            game.Open(button, FEManager.CardPackMenuName);
+        }
+    });
+
+    [Fact]
     public void TheCoinShopListsItsQueueAndDropsADoublerThatIsOwned() => Sandbox.Play(game =>
     {
         game.StartQuietly();

@@ -100,6 +100,10 @@ public sealed partial class BigPlayerView
         {
             GameMenuSquad.Instance!.OnPlayerUpgraded(plrSetup);
         }
+        else if (FEManager.CurrentMenu is GameMenuGacha2 packs)
+        {
+            packs.OnPlayerUpgraded();
+        }
 
         onCoroutExit(Corouts.Upgrade);
     }

@@ -35,7 +35,7 @@ public sealed partial class GameMenuGacha2
     private Gacha2Card Stock(Types type)
     {
         Gacha2Card? card = activeCardFromType(type);
-        if (card == null || !refreshTimer(card))
+        if (card == null || !refreshTimer(card) || IsWasted(card.Offer))
         {
             Gacha2Offer offer = DueOffer(type, hasRunOut: card != null);
             card = CardFor(offer, card);

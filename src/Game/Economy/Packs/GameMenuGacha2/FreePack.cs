@@ -60,7 +60,12 @@ public sealed partial class GameMenuGacha2
             return;
         }
 
-        IsFreePackAvailable(tick: focusStatus);
+        if (focusStatus)
+        {
+            // No frame has counted them down while the window was minimised.
+            activeCards.ForEach(static card => refreshTimer(card));
+        }
+
         RetryNotification();
     }
 

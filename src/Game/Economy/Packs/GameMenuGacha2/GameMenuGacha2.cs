@@ -84,6 +84,9 @@ public sealed partial class GameMenuGacha2 : FEMenu
         Gacha2ChestOpen.Show(gacha, false);
     }
 
+    /// <summary>A player who was on offer for training may have reached his highest level.</summary>
+    public void OnPlayerUpgraded() => StockCards();
+
     public void scrollTo(Types type, bool immed) => scrollTo(activeCardFromType(type), immed);
 
     public static void scrollTo(Gacha2Card? card, bool immed)

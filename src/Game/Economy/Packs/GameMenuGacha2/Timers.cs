@@ -77,19 +77,35 @@ public sealed partial class GameMenuGacha2
         return card.Offer.Type == Types.FreePack || (!card.Expired && (elapsed == null || card.Timer > 0));
     }
 
-    /// <summary>However long the game was closed, an offer gives way only to the very next one.</summary>
+    /// <summary>However long the game was closed, an offer gives way only to the very next one that is of use.</summary>
     private static Gacha2Offer DueOffer(Types type, bool hasRunOut)
     {
         Gacha2Offer current = nextOffer(type, 0);
         float duration = durationFromOffer(current);
         bool overdue = type != Types.FreePack && duration > 0 && Elapsed(type) >= duration;
-        if (!hasRunOut && !overdue)
+        if (!hasRunOut && !overdue && !IsWasted(current))
         {
             return current;
         }
 
         offerStartTicks[(int)type] = NoTimer;
-        return nextOffer(type, 1);
+        do
+        {
+            current = nextOffer(type, 1);
+        }
+        while (IsWasted(current));
+
+        return current;
+    }
+
+    /// <summary>Whether an offer trains a player who has nothing left to learn, though another of its type does not.</summary>
+    private static bool IsWasted(Gacha2Offer offer)
+    {
+        return TrainsInVain(offer) && Enumerable.Range(0, ShopManager.NumGacha2Offers(offer.Type))
+            .Any(index => !TrainsInVain(ShopManager.GetGacha2Offer(offer.Type, index)));
+
+        static bool TrainsInVain(Gacha2Offer offer) => offer.Type == Types.PlayerBoost
+            && Gacha2.DecodeRewardPlr(offer.FirstGacha.GetExampleReward(0)) is { } pupil && pupil.IsAtHighestLevel();
     }
 
     private static void StartTimer(Gacha2Card card, Gacha2Offer offer)

@@ -53,6 +53,14 @@ public partial class PlayerSetup
         return level == Stickers.unsetUserRank2 && team.countryIndex != Countries.customTeamIndex ? 0 : level;
     }
 
+    /// <summary>Whether the card has no higher level left to reach.</summary>
+    public bool IsAtHighestLevel()
+    {
+        int level = RawStickerRank2;
+        Stickers.Rank2UpgradeCost(stickerRarity, level + 1, out int cardsNeeded, out _);
+        return level != Stickers.unsetUserRank2 && cardsNeeded == Stickers.UnreachableCost;
+    }
+
     /// <summary>Whether enough copies of the card are owned for its next level; coins play no part.</summary>
     public bool CanUpgrade()
     {
