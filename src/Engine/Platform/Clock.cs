@@ -32,6 +32,9 @@ public static class Clock
 
     public static float Time => (float)ExactTime;
 
+    /// <summary>For differences of a frame or so, which <see cref="Time"/> rounds away after some days.</summary>
+    public static double ExactTime { get; private set; }
+
     public static float TimeSinceSceneLoad => (float)(ExactTime - sceneLoadTime);
 
     /// <summary>Unscaled seconds of play since start-up.</summary>
@@ -42,8 +45,6 @@ public static class Clock
     public static DateTime Now => UtcNow.ToLocalTime();
 
     public static Uptime? Uptime => Runtime.Host.Uptime;
-
-    internal static double ExactTime { get; private set; }
 
     internal static double ExactRealTime => (double)FrameCount / FramesPerSecond;
 

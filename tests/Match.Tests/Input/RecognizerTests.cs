@@ -38,6 +38,31 @@ public sealed class RecognizerTests : IDisposable
     }
 
     [Fact]
+    public void AFlickIsAsHardAfterThreeDaysOfPlay()
+    {
+        TKAnySwipeRecognizer swipe = AddSwipe();
+        float fresh = Flick();
+        Clock.TimeScale = Clock.LongestDelta / Clock.FrameTime;
+        Clock.PhysicsStep = Clock.LongestDelta;
+        while (Clock.Time < TimeSpan.FromDays(3).TotalSeconds)
+        {
+            FrameLoop.Step();
+        }
+
+        Clock.TimeScale = 1f;
+        Clock.PhysicsStep = Clock.FrameTime;
+        Assert.Equal(fresh, Flick(), fresh / 100);
+
+        float Flick()
+        {
+            Press(0);
+            Slide(0, 10, 20f);
+            Lift(0, 200f);
+            return swipe.MaxSwipeStepVelocity;
+        }
+    }
+
+    [Fact]
     public void ASecondFingerEndsTheSwipeAndStartsItsOwn()
     {
         int secondary = 0;

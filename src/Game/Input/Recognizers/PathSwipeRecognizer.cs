@@ -19,8 +19,8 @@ public abstract class PathSwipeRecognizer(int fingers, float minSwipeTime, float
     public readonly List<Vector3> touchTracks = new(UsualSampleCount);
 
     private Vector2 lastPoint;
-    private float startTime;
-    private float pressTime;
+    private double startTime;
+    private int pressFrame;
 
     public Vector2 startPoint { get; set; }
 
@@ -33,7 +33,7 @@ public abstract class PathSwipeRecognizer(int fingers, float minSwipeTime, float
 
     public string CurrDebugString => "";
 
-    private float Elapsed => Clock.Time - startTime;
+    private float Elapsed => (float)(Clock.ExactTime - startTime);
 
     public static float StepLength(Vector3 sample) => sample.AsVector2().Length() * Gestures.DistanceModifier;
 
@@ -42,7 +42,7 @@ public abstract class PathSwipeRecognizer(int fingers, float minSwipeTime, float
     {
     }
 
-    public void resetStartTime() => startTime = Clock.Time - 2f * maxTime;
+    public void resetStartTime() => startTime = Clock.ExactTime - 2f * maxTime;
 
     public override void Reset()
     {
@@ -56,7 +56,7 @@ public abstract class PathSwipeRecognizer(int fingers, float minSwipeTime, float
         Duration = MathF.Abs(Elapsed);
 
         // In a hit-stop no game time passes, but the finger has taken its time all the same.
-        bool tooShort = Clock.RealTime - pressTime < minTime;
+        bool tooShort = (Clock.FrameCount - pressFrame) * Clock.FrameTime < minTime;
         if ((maxTime > 0f && Duration >= maxTime) || tooShort || touchTracks.Count < Math.Max(minTracks, 2))
         {
             return false;
@@ -101,8 +101,8 @@ public abstract class PathSwipeRecognizer(int fingers, float minSwipeTime, float
 
         TrackedTouches.AddRange(touches);
         startPoint = lastPoint = touches[^1].Position;
-        startTime = Clock.Time;
-        pressTime = Clock.RealTime;
+        startTime = Clock.ExactTime;
+        pressFrame = Clock.FrameCount;
         touchTracks.Add(Vector3.Zero);
         State = GestureState.Began;
         OnSwipeStarted();
