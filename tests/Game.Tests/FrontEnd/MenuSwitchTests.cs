@@ -24,6 +24,26 @@ public sealed class MenuSwitchTests
         Assert.Single(SceneObject.FindComponents<FEScene>(false));
     });
 
+    [Theory]
+    [InlineData("Button:Customise", GameMenuCustomiseClub.SceneName)]
+    [InlineData("Button:Squad", GameMenuSquad.SceneName)]
+    public void FootballersAndTheirNamesComeIntoViewSideBySide(string button, string menu) => Sandbox.Play(game =>
+    {
+        game.StartQuietly();
+        SquadJourneys.GiveCard(0);
+        SquadJourneys.GiveCard(1);
+        game.Stepped += () =>
+        {
+            IEnumerable<Vector3> figures = SceneObject.FindComponents<FEPlayer>(false)
+                .Select(figure => figure.Transform.Position).Where(place => MathF.Abs(place.X) < 100);
+            IEnumerable<Vector3> names = Driver.Shown<UITextBlock>()
+                .Where(text => text.Name == "TextBlock:Name").Select(text => new Vector3(Driver.PointOf(text), 0));
+            Vector3[] places = [.. figures, .. names];
+            Assert.Equal(places.Distinct(), places);
+        };
+        game.Open(button, menu);
+    });
+
     [Fact]
     public void TheWelcomeOfferDoesNotOpenUnderAChest() => Sandbox.Play(game =>
     {

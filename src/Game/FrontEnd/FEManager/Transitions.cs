@@ -131,8 +131,8 @@ public sealed partial class FEManager
         root.Visibility = UIElement.VisibilityType.Visible;
         menu.SceneObject.SetActive(true);
 
-        // Until the screen has been laid out, its models would stand in one another.
-        yield return null;
+        // Its models take their places from the layout, and would stand in one another without it.
+        root.ForceUpdate();
         foreach ((Transform model, Vector3 home) in models)
         {
             model.LocalPosition = home;
