@@ -15,10 +15,12 @@ public static class StrayClicks
     /// <summary>For every frame in which something covers the menu or the match, and for whatever appears in a match.</summary>
     public static void Expect(float seconds = QuietSeconds) => expectedUntil = MathF.Max(expectedUntil, Clock.RealTime + seconds);
 
-    /// <summary>Whether a tap handler is to ignore its click, which then makes no sound.</summary>
-    public static bool Ignore()
+    /// <summary>
+    /// Whether a tap handler is to ignore its click, which then makes no sound. It may have a quiet time of its own.
+    /// </summary>
+    public static bool Ignore(float quietUntil = 0)
     {
-        if (!AreExpected)
+        if (!AreExpected && Clock.RealTime >= quietUntil)
         {
             return false;
         }

@@ -167,6 +167,7 @@ public sealed class TournamentScreenTests
         WorldCup cup = WorldCup.StartOrContinue(Club);
         int own = cup.MatchesInRound(Round.Group, cup.userTeam)[1].index;
         cup.PlayUpTo(own - 2);
+        Session.Earn(1);
         game.EnterCup();
         foreach (int match in (int[])[own - 1, own])
         {
@@ -177,6 +178,12 @@ public sealed class TournamentScreenTests
             game.Step(6);
             game.TapAt(next);
             Assert.Equal((match, false, false), (Running.matchIndex, WorldCupMenuBase.SimulateInProgress, FEManager.IsSwitching));
+            if (match != own)
+            {
+                // The teams have kept their place, so that a click on one is meant.
+                game.Tap("Button:BetTeam0");
+                Assert.Equal(1, WorldCupMenuBase.BetAmount);
+            }
         }
 
         game.Order("Button:Play");

@@ -55,7 +55,7 @@ public abstract partial class WorldCupMenuBase
 
     private void OnTapUserMatchPlay(UIControl control)
     {
-        if (StrayClicks.Ignore() || !Expect(currMatchUser, "OnTapUserMatchPlay: Current match is not user match"))
+        if (StrayClicks.Ignore(buttonsSettledAt) || !Expect(currMatchUser, "OnTapUserMatchPlay: Current match is not user match"))
         {
             return;
         }
@@ -72,7 +72,7 @@ public abstract partial class WorldCupMenuBase
 
     private void OnTapUserNonMatchSim(UIControl control)
     {
-        if (!StrayClicks.Ignore() && Expect(!currMatchUser, "OnTapUserNonMatchSim: Current match is user match"))
+        if (!StrayClicks.Ignore(buttonsSettledAt) && Expect(!currMatchUser, "OnTapUserNonMatchSim: Current match is user match"))
         {
             StartRoutine(SimulateCurrentMatch());
         }
@@ -80,7 +80,7 @@ public abstract partial class WorldCupMenuBase
 
     private void OnTapShowingResultsNext(UIControl control)
     {
-        if (StrayClicks.Ignore())
+        if (StrayClicks.Ignore(buttonsSettledAt))
         {
             return;
         }

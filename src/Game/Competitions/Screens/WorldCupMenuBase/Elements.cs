@@ -26,6 +26,9 @@ public abstract partial class WorldCupMenuBase
     private XUIButton buttonBack = null!;
     private XUIButton buttonWatch = null!;
 
+    /// <summary>Play, Sim and Next take each other's place, so until then a click may be meant for the one before.</summary>
+    private float buttonsSettledAt;
+
     protected UIScrollViewer groupScroller { get; private set; } = null!;
 
     protected XUIButton buttonFastForward { get; private set; } = null!;
@@ -90,9 +93,7 @@ public abstract partial class WorldCupMenuBase
         elUserMatch.SetVisible(panel == elUserMatch);
         elNonUserMatch.SetVisible(panel == elNonUserMatch);
         elShowingResults.SetVisible(panel == elShowingResults);
-
-        // They take each other's place.
-        StrayClicks.Expect();
+        buttonsSettledAt = Clock.RealTime + StrayClicks.QuietSeconds;
     }
 
     private void ShowSimDialog(bool visible)
