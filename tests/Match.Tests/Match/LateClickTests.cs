@@ -22,7 +22,7 @@ public sealed class LateClickTests
         game.StartQuietly();
         WorldCup.StartOrContinue(Countries.customTeamIndex).PlayUpTo(FinalIndex);
         game.EnterCup();
-        game.Tap("Button:Play");
+        game.Order("Button:Play");
         game.WaitForPlay();
         Referee.gameTimeEnd = 10_000;
 
@@ -32,6 +32,7 @@ public sealed class LateClickTests
         See(MatchEvent.FullTime, () => Referee.gameTime = Referee.gameTimeEnd);
         See(MatchEvent.FinalScore);
         See(MatchEvent.CongratsWC);
+        SeeTheCoins();
 
         void See(MatchEvent moment, Action? bringAbout = null)
         {
@@ -55,6 +56,17 @@ public sealed class LateClickTests
             game.Wait(0.3f);
             game.TapAt(Grass);
             game.WaitUntil(() => !IsShown(moment), 0.5f, $"a click to skip {moment}");
+        }
+
+        void SeeTheCoins()
+        {
+            game.WaitUntil(() => Dlg_CoinAward.IsActive, 5);
+            game.Wait(0.1f);
+            game.Tap("Button:Continue");
+            game.Wait(0.5f);
+            Assert.True(Dlg_CoinAward.IsActive && Driver.Shows("Button:Continue"), "A late click has hidden the coins won");
+            game.Tap("Button:Continue");
+            game.WaitUntil(() => !Dlg_CoinAward.IsActive, 1);
         }
 
         static bool IsShown(MatchEvent moment) => Instance.ActiveMatchEvent == moment && IsClear;

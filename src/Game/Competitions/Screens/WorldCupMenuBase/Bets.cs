@@ -46,7 +46,7 @@ public abstract partial class WorldCupMenuBase
     private void bet(int teamIndex, int betIncr)
     {
         if (tourny.CurrentMatch() is not { played: false } || currMatchUser || showingResult || roundCompleted || betIncr == 0
-            || StrayClicks.Ignore())
+            || StrayClicks.Swallow())
         {
             XUIButton.nextTapSound = "";
             return;

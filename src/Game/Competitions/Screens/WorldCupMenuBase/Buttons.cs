@@ -55,7 +55,7 @@ public abstract partial class WorldCupMenuBase
 
     private void OnTapUserMatchPlay(UIControl control)
     {
-        if (StrayClicks.Ignore(buttonsSettledAt) || !Expect(currMatchUser, "OnTapUserMatchPlay: Current match is not user match"))
+        if (!Expect(currMatchUser, "OnTapUserMatchPlay: Current match is not user match"))
         {
             return;
         }
@@ -72,7 +72,7 @@ public abstract partial class WorldCupMenuBase
 
     private void OnTapUserNonMatchSim(UIControl control)
     {
-        if (!StrayClicks.Ignore(buttonsSettledAt) && Expect(!currMatchUser, "OnTapUserNonMatchSim: Current match is user match"))
+        if (Expect(!currMatchUser, "OnTapUserNonMatchSim: Current match is user match"))
         {
             StartRoutine(SimulateCurrentMatch());
         }
@@ -80,11 +80,6 @@ public abstract partial class WorldCupMenuBase
 
     private void OnTapShowingResultsNext(UIControl control)
     {
-        if (StrayClicks.Ignore(buttonsSettledAt))
-        {
-            return;
-        }
-
         // The notice is not saved, so a cup that is resumed with the user out has to ask without it.
         bool noticeDue = tourny.eliminationDlgStatus == Tournament.NoticeDue || (nextTapForwardExit && tourny.userTeam.eliminated);
         if (noticeDue && GiveEliminationNotice())

@@ -26,7 +26,7 @@ public abstract partial class WorldCupMenuBase
     private XUIButton buttonBack = null!;
     private XUIButton buttonWatch = null!;
 
-    /// <summary>Play, Sim and Next take each other's place, so until then a click may be meant for the one before.</summary>
+    /// <summary>The panels of buttons take each other's place, so until then a click may be meant for the one before.</summary>
     private float buttonsSettledAt;
 
     protected UIScrollViewer groupScroller { get; private set; } = null!;
@@ -63,10 +63,10 @@ public abstract partial class WorldCupMenuBase
 
     private void BindButtons()
     {
-        Bind("Button:Play", OnTapUserMatchPlay);
-        Bind("Button:MyTeam", OnTapUserMatchMyTeam);
-        Bind("Button:Sim", OnTapUserNonMatchSim);
-        Bind("Button:Next", OnTapShowingResultsNext);
+        BindOnceSettled("Button:Play", OnTapUserMatchPlay);
+        BindOnceSettled("Button:MyTeam", OnTapUserMatchMyTeam);
+        BindOnceSettled("Button:Sim", OnTapUserNonMatchSim);
+        BindOnceSettled("Button:Next", OnTapShowingResultsNext);
         Bind("Button:BetTeam0", OnTapBetTeam0);
         Bind("Button:BetTeam1", OnTapBetTeam1);
         buttonBack = Bind("Button:Back", OnTapBack);
@@ -75,8 +75,8 @@ public abstract partial class WorldCupMenuBase
         buttonWatch.SceneObject.SetActive(false);
         if (elTournyCompleted != null)
         {
-            Bind("Button:TERestart", _ => restartTournament());
-            Bind("Button:TEExit", _ => AskWhetherToKeepProgress());
+            BindOnceSettled("Button:TERestart", _ => restartTournament());
+            BindOnceSettled("Button:TEExit", _ => AskWhetherToKeepProgress());
         }
     }
 
@@ -87,13 +87,23 @@ public abstract partial class WorldCupMenuBase
         return button;
     }
 
+    private void BindOnceSettled(string name, Action<UIControl> onTap) => Bind(name, control =>
+    {
+        if (!StrayClicks.Ignore(buttonsSettledAt))
+        {
+            onTap(control);
+        }
+    });
+
+    private void AwaitGlance() => buttonsSettledAt = Clock.RealTime + StrayClicks.QuietSeconds;
+
     /// <summary>Shows one of the three button panels, or none.</summary>
     private void ShowButtons(UIElement? panel)
     {
         elUserMatch.SetVisible(panel == elUserMatch);
         elNonUserMatch.SetVisible(panel == elNonUserMatch);
         elShowingResults.SetVisible(panel == elShowingResults);
-        buttonsSettledAt = Clock.RealTime + StrayClicks.QuietSeconds;
+        AwaitGlance();
     }
 
     private void ShowSimDialog(bool visible)

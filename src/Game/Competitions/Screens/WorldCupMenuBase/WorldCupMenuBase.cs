@@ -82,6 +82,7 @@ public abstract partial class WorldCupMenuBase : FEMenu
 
     public override void OnTransitionLateUpdate(FEManager.Status status)
     {
+        AwaitGlance();
         switch (status)
         {
             case FEManager.Status.Transition_Out_Complete:

@@ -24,7 +24,7 @@ public abstract partial class Dlg_AwardBase : TimelinePanel
 
     public bool isActive => IsContentActive && timelineController.Time < timelineController.endTime;
 
-    public bool isInputAllowed => IsHeld && !btnsEnablingOrDisabling;
+    public bool isInputAllowed => IsHeld && !btnsEnablingOrDisabling && !StrayClicks.AreExpected;
 
     /// <summary>The match coins for the score as it stands.</summary>
     protected static Currency.CoinsEarned coinsEarned => (Globals.userTeam.score - Globals.cpuTeam.score) switch
@@ -76,6 +76,11 @@ public abstract partial class Dlg_AwardBase : TimelinePanel
         if (IsContentActive)
         {
             updateConfig();
+            if (!IsHeld)
+            {
+                // The player may still be clicking the final score away, and has yet to see what he has won.
+                StrayClicks.Expect();
+            }
         }
     }
 
