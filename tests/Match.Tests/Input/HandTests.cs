@@ -58,7 +58,13 @@ public sealed class HandTests
     {
         game.ReachOpenPlay();
         Provoke(MatchState.OutCornerkick, User, wing: 1);
-        game.WaitForAim(MatchState.OutCornerkick);
+
+        // An eager hand sets out before there is a ring.
+        game.WaitUntil(() => Referee.spPlr is { playerState: Player.PlayerStates.Corner });
+        Assert.False(Referee.spInputReady);
+        game.Swipe(Centre, Centre + new Vector2(-150, 0), frames: 80);
+        game.Wait(0.3f);
+        Assert.True(Referee.spInputReady);
         (int Frames, float Pixels)[] drags = [(33, -150), (39, 150), (60, -150)];
         Assert.All(drags, drag =>
         {

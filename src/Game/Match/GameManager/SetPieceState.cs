@@ -46,6 +46,8 @@ public sealed partial class GameManager
             field = value;
             if (value)
             {
+                // A drag that began before there was a ring to move must not take the kick when it ends.
+                InputManager.tkSwipeRecog?.Reset();
                 StrayClicks.Expect();
             }
         }
