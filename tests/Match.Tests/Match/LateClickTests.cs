@@ -107,4 +107,19 @@ public sealed class LateClickTests
             game.WaitUntil(() => !Referee.spInputReady, 0.2f, "a click to take the set piece");
         }
     });
+
+    [Fact]
+    public void ADoubleClickOnResumeLeavesTheGoalOnShow() => Sandbox.Play(game =>
+    {
+        game.ReachOpenPlay();
+        PutBallInNet(Cpu, User.players[^1]);
+        game.WaitUntil(() => Instance.ActiveMatchEvent == MatchEvent.Goal);
+        game.Tap("Button:Pause");
+        game.Wait(1);
+        Vector2 resume = Driver.PointOf(game.Find("Button:Back"));
+        game.TapAt(resume);
+        game.TapAt(resume);
+        game.Wait(0.2f);
+        Assert.True(!Referee.isPaused && IsClear, "The second click has skipped the goal");
+    });
 }

@@ -98,7 +98,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
             PauseForAbsence();
         }
 
-        if (spInputReady && (isPaused || ScreenWiper.IsWipeInProgress(true)))
+        if (isPaused || (spInputReady && ScreenWiper.IsWipeInProgress(true)))
         {
             StrayClicks.Expect();
         }
