@@ -224,6 +224,7 @@ public static class TournamentJourneys
         {
             game.WaitForMenu(FEManager.IsSwitching ? Running.FrontendLevel(false) : FEManager.CurrentSceneName);
             game.DeclineAnyOffer();
+            game.Wait(StrayClicks.QuietSeconds);
         }
 
         private bool CanSkip() => Driver.TryFind("Button:FastForward")?.GetComponent<XUIButton>()!.IsHandlerEnabled == true;
