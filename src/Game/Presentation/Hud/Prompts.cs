@@ -6,7 +6,7 @@ public sealed partial class Hud
     /// <summary>Where a prompt's way out begins on its timeline.</summary>
     public const float PromptExitTime = 1.85f;
 
-    // No click skips a prompt sooner, nor a goal or a result. The words take 0.3 s to arrive.
+    // How long a prompt, and how long a goal or a result, is on show before a click skips it. The words take 0.3 s to arrive.
     private const float ReadingSeconds = 0.6f;
     private const float SavouringSeconds = 1;
 
