@@ -24,8 +24,9 @@ public sealed class HandTests
         Referee.debug_noOutOfPlay = Referee.debugDisableFoul = true;
         Func<StagedMatch, Hand, bool>[] gestures =
         [
-            Shot, BentShot, ShotAfterASlowStart, ShotByASlowHand, Zigzag, ShotBeforeThePassArrives, DriftingClick, ClickBeforeThePassArrives,
-            SlideFromAPlayer, SlideEndingOnAPlayer, ClickOnAHighBall, ClickOnATeamMateDuringTheirPass, ClickAfterAStrayThroughBall,
+            Shot, BentShot, ShotAfterASlowStart, ShotByASlowHand, Zigzag, ShotBeforeThePassArrives,
+            DriftingClick, ClickBeforeThePassArrives, SlideFromAPlayer, SlideEndingOnAPlayer, ClickOnAHighBall,
+            ClickOnATeamMateDuringTheirPass, ClickAfterAStrayThroughBall,
             FlickBeforeAThroughBallArrives, ShotAfterWinningTheBallBack, QuickShotAfterACharge,
             SlideForABallThatIsWonMeanwhile, ShotJustBeforeTheBallIsWon,
         ];
