@@ -67,6 +67,7 @@ public sealed class MatchPanelTests
         game.Tap("Button:Mid");
         Assert.Equal(30u, Coins);
 
+        game.WaitUntil(() => panel.isInputAllowed);
         game.Tap("UI Button:Earn");
         game.ClickThroughChest();
         game.Wait(1.5f);
